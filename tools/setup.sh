@@ -3,9 +3,12 @@
 # The compiler runs too briefly to win back what measuring itself costs it: two fifths of its time in a fresh build.
 build() { DOTNET_TieredPGO=0 dotnet build "$@" -nologo -clp:ErrorsOnly; }
 
-# For a build whose last success has left this file: looking for packages takes seconds, and is needed only after a project has changed or
-# another build, such as that for players, has looked for its own.
-no_restore_since() {
+# For a build whose last success has left this file: little has changed since, so starting helpers costs more than they save. Looking for
+# packages takes seconds, too, and is needed only after a project has changed or another build, such as that for players, has looked for
+# its own.
+small_since() {
+    [ -e "$1" ] || return 0
+    echo -maxcpucount:1
     local file
     for file in src/*/*.csproj tests/*/*.csproj {.,*,*/*}/*.props src/*/obj/project.assets.json; do [ "$1" -nt "$file" ] || return 0; done
     echo --no-restore

@@ -11,6 +11,8 @@ sealed class MusicWorks(SoundLibrary library, Store store)
 
     public byte[] Make(Tune tune) => store.Get(KeyOf(tune), () =>
     {
+        if (TuneCheck.FaultOf(new Melody(tune, library)) is { } tiring)
+            throw tune.Fault(tiring);
         var sides = Composer.Render(tune, library);
         return TuneCheck.FaultOf(sides) is { } fault ? throw tune.Fault(fault) : OggFile.WriteLoop(sides, Quality);
     });

@@ -35,8 +35,7 @@ sealed class Tune
     public string Name => heads[^1].Name;
 
     /// <summary>All that decides how it comes out, apart from its instruments.</summary>
-    public IEnumerable<string> SourceText =>
-        text.Concat(library.Phrases.OrderBy(phrase => phrase.Key, StringComparer.Ordinal).Select(phrase => phrase.Key + phrase.Value));
+    public IEnumerable<string> SourceText => text.Concat(patterns.Values.Select(pattern => pattern.WrittenOut(library)));
 
     public IEnumerable<TunePart> Parts => parts.Values;
     public string[] Order => Head("order").All("order") is { Length: > 0 } order ? order : throw heads[^1].Fault("no order");
@@ -90,7 +89,8 @@ sealed class Tune
     void ReadPattern(SoundLine line, string pattern)
     {
         if (line.Word == "phrase")
-            library.Phrases[line.Name] = pattern;
+            library.Phrases[line.Name] = library.Phrases.GetValueOrDefault(line.Name, pattern) == pattern
+                ? pattern : throw line.Fault($"another phrase is called '{line.Name}'");
         else if (!parts.ContainsKey(line.Word))
             throw line.Fault($"no part '{line.Word}'");
         else

@@ -2,17 +2,28 @@ namespace Mirevo.ContentBuilder;
 
 /// <summary>
 /// Whoever changes a tune hears it alone. Beside the others it must neither shout nor whisper, least of all at its beginning, which is
-/// often all that is heard of it; and it must not pause.
+/// often all that is heard of it; it must not pause, and not begin again and again.
 /// </summary>
 static class TuneCheck
 {
     /// <summary>In LUFS.</summary>
-    const double Softest = -21.5, Loudest = -15;
+    const double Softest = -21, Loudest = -15;
 
     /// <summary>In decibels: softer than that, players hear nothing.</summary>
     const double Silence = -45;
 
+    /// <summary>In seconds. A match lasts half an hour, and its players come back every evening.</summary>
+    const int ShortestReturn = 50;
+
     const int Opening = 8 * Synth.Rate, LongestPause = Synth.Rate / 2, Block = Synth.Rate / 20;
+
+    /// <summary>What is wrong with a tune as it is written; null if nothing is.</summary>
+    public static string? FaultOf(Melody melody)
+    {
+        var (seconds, head, place) = melody.SoonestReturn();
+        return seconds >= ShortestReturn ? null : FormattableString.Invariant(
+            $"'{head}' begins a section and is back after {seconds:0.0} s in {place}: let something else be heard for {ShortestReturn} s");
+    }
 
     /// <summary>What is wrong with a finished tune; null if nothing is.</summary>
     public static string? FaultOf(float[][] sides)

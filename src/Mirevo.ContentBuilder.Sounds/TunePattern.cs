@@ -7,13 +7,18 @@ sealed record TunePattern(string Text, SoundLine Line)
 
     public static string[][] BarsOf(TunePattern? pattern, SoundLibrary library) => pattern?.Bars(library) ?? rest;
 
+    /// <summary>With the notes of all phrases that it names, also of those within phrases.</summary>
+    public string WrittenOut(SoundLibrary library) => WrittenOut(Text, library, depth: 0);
+
+    string WrittenOut(string text, SoundLibrary library, int depth) => depth > 6
+        ? throw Line.Fault("phrases name each other in a circle")
+        : string.Join(' ', text.Split(' ').Select(word => !word.StartsWith('@') ? word : WrittenOut(
+            library.Phrases.GetValueOrDefault(word[1..]) ?? throw Line.Fault($"no phrase '{word}'"), library, depth + 1)));
+
     string[][] Bars(SoundLibrary library)
     {
-        var words = Text.Split(' ')
-            .Select(word => !word.StartsWith('@')
-                ? word : library.Phrases.GetValueOrDefault(word[1..]) ?? throw Line.Fault($"no phrase '{word}'"));
         var bars = new List<string[]>();
-        foreach (var bar in string.Join(' ', words).Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        foreach (var bar in WrittenOut(library).Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             var steps = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (steps is ["%"])

@@ -5,81 +5,78 @@ namespace Mirevo.MatchSim;
 /// <summary>The first matches of new players. Their rivals follow how they fare, so that everybody wins now and then.</summary>
 sealed class Careers(MatchContent content, int seed)
 {
-    const int Matches = 30, Settled = 10;
+    const int Matches = 30;
 
     /// <summary>Wins to aim at in the first matches, in percent.</summary>
     static readonly int[] aims = [35, 25, 18, 15];
 
-    const int Tolerance = 6;
+    const int Tolerance = 6, MostLast = 5;
 
     static readonly (string Name, Care Care, int LeastWins)[] kinds =
         [("forgets items", Care.None, 10), ("equips", Care.Equips, 15), ("equips and saves", Care.Equips | Care.Saves, 20)];
 
+    /// <summary>Fights more that somebody loses who has just lost none.</summary>
+    const double Harder = 2;
+
     /// <returns>Whether they are as they should be.</returns>
     public bool Print(int players)
     {
-        Console.WriteLine($"Wins of new players in their first matches, in all {Matches}, and how often somebody is last twice running");
-        var isFine = true;
+        Console.WriteLine($"The first {Matches} matches of {players} new players of each kind");
+        var isFine = CheckFirst(players * 4) & CheckPerfect(players);
         foreach (var (name, care, leastWins) in kinds)
         {
-            var careers = Enumerable.Range(seed, players).AsParallel().Select(player => Play(player, care)).ToArray();
-            var first = aims.Select((_, match) => ShareOf(careers, places => places[match] == 1)).ToArray();
+            var careers = Play(players, care, Matches);
             var wins = careers.Average(places => 100.0 * places.Count(place => place == 1) / Matches);
             var last = careers.Average(places => 100.0 * places.Zip(places.Skip(1)).Count(pair => pair == (8, 8)) / (Matches - 1));
-            var late = careers.Average(places => places.Skip(Settled).Average());
-            Console.WriteLine(
-                $"  {name,-18} {string.Join(", ", first.Select(share => $"{share:0}"))} %; {wins:0.0} %; {last:0.0} %; later place {late:0.00}");
-            isFine &= Expect(wins >= leastWins, $"who {name} wins {leastWins} % or more");
-            isFine &= Expect(last <= 5, $"who {name} is last twice running in 5 % at most");
-            if (care == Care.Equips)
-                isFine &= Expect(first.Zip(aims).All(pair => Math.Abs(pair.First - pair.Second) <= Tolerance),
-                    $"wins near {string.Join(", ", aims)} %");
+            isFine &= Goal.Check(wins >= leastWins, $"who {name} wins {wins:0.0} %, {leastWins} or more");
+            isFine &= Goal.Check(last <= MostLast, $"who {name} is last twice running in {last:0.0} %, {MostLast} at most");
         }
         return isFine;
     }
 
-    static double ShareOf(int[][] careers, Func<int[], bool> holds) => 100.0 * careers.Count(holds) / careers.Length;
-
-    static bool Expect(bool holds, string what)
+    /// <summary>Single matches need more players to tell.</summary>
+    bool CheckFirst(int players)
     {
-        if (!holds)
-            Console.WriteLine($"Not fulfilled: {what}");
-        return holds;
+        var careers = Play(players, Care.Equips, aims.Length);
+        var won = aims.Select((_, match) => 100.0 * careers.Count(places => places[match] == 1) / players).ToArray();
+        return Goal.Check(won.Zip(aims).All(pair => Math.Abs(pair.First - pair.Second) <= Tolerance),
+            $"who equips wins {string.Join(", ", won.Select(share => $"{share:0}"))} % of the first matches, near {string.Join(", ", aims)}");
     }
 
-    /// <returns>The places, counted from 1.</returns>
-    int[] Play(int player, Care care)
+    /// <summary>Whoever wins every fight of a match meets better rivals next time.</summary>
+    bool CheckPerfect(int players)
+    {
+        var (before, after) = (LostAgainst(content.Rivals.First),
+            LostAgainst(content.Rivals.Next(content.Rivals.First, rank: 0, isUnbeaten: true)));
+        return Goal.Check(after - before >= Harder,
+            $"who knows the game loses {before:0.0} fights, and {after:0.0} after a match without any, {Harder} more at least");
+
+        double LostAgainst(int attention) => Enumerable.Range(seed, players).AsParallel()
+            .Average(match => Play(match, "Normal001", rules => new Skilled(rules, BotGrade.Normal), attention).Losses);
+    }
+
+    /// <returns>The places of each player, counted from 1.</returns>
+    int[][] Play(int players, Care care, int matches) =>
+        [.. Enumerable.Range(seed, players).AsParallel().Select(player => PlacesOf(player, care, matches))];
+
+    int[] PlacesOf(int player, Care care, int matches)
     {
         var attention = content.Rivals.First;
-        var places = new int[Matches];
-        for (var played = 0; played < Matches; played++)
+        var places = new int[matches];
+        for (var played = 0; played < matches; played++)
         {
-            var result = Play(player * Matches + played, played == 0, care, attention);
+            var result = Play(player * Matches + played, played == 0 ? "Normal03" : "Normal001",
+                rules => new Newcomer(rules, 0, care), attention);
             places[played] = result.Rank + 1;
             attention = content.Rivals.Next(attention, result.Rank, result.Losses == 0);
         }
         return places;
     }
 
-    /// <summary>Plays until the newcomer's place is certain.</summary>
-    PlayerState Play(int match, bool isFirst, Care care, int attention)
+    PlayerState Play(int match, string mode, Func<MatchRules, IPerson> invite, int attention)
     {
         var rivals = content.Rivals.For(count: 7, attention, rating: 0);
-        var rules = new MatchRules(content, new MatchSetup
-        {
-            Rules = content.Modes[isFirst ? "Normal03" : "Normal001"],
-            Seed = match,
-            Seats = [new Seat { Uid = "newcomer" }, .. rivals.Grades.Select(grade => new Seat { Grade = grade, Attention = rivals.Attention })],
-            KeepFightLogs = false,
-        });
-        var (newcomer, others) = (new Newcomer(rules, 0, care), new ComputerPlayers(rules));
-        while (rules.Result is null && !rules.State.Players[0].IsDead)
-        {
-            newcomer.Play();
-            others.PlayPhase();
-            rules.NextPhase();
-            rules.Happenings.Clear();
-        }
-        return rules.State.Players[0];
+        return PersonGame.Play(content, content.Modes[mode], match,
+            rivals.Grades.Select(grade => new Seat { Grade = grade, Attention = rivals.Attention }), invite);
     }
 }

@@ -7,11 +7,10 @@ static class Game
 {
     /// <param name="plan">What the first seat does, while the others choose for themselves; empty for the same as the others.</param>
     /// <param name="grade">How well the first seat plays.</param>
-    /// <param name="others">How well the others play.</param>
     /// <param name="habits">What the first seat does better than the computer.</param>
     public static PlayedGame Play(
         MatchContent content, ModeRules mode, int seed, string plan = "", BotGrade grade = BotGrade.Normal,
-        BotGrade others = BotGrade.Normal, Habit habits = Habit.None, Action<MatchRules>? afterRound = null)
+        Habit habits = Habit.None, Action<MatchRules>? afterRound = null)
     {
         var match = new MatchRules(content, new MatchSetup
         {
@@ -20,7 +19,7 @@ static class Game
             Seats =
             [
                 new Seat { Plan = plan, Grade = grade },
-                .. Enumerable.Range(1, 7).Select(index => new Seat { Team = index / 2, Grade = others }),
+                .. Enumerable.Range(1, 7).Select(index => new Seat { Team = index / 2 }),
             ],
             KeepFightLogs = false,
         });

@@ -11,7 +11,7 @@ sealed class HeroTrials(MatchContent content, ModeRules mode, int matches, int s
     const double MostApart = 2;
 
     // Enough for differences of half a point.
-    const int Tried = 8000;
+    const int Tried = 16000;
 
     readonly (FightSide Own, FightSide Other)[] fights = FightTrials.Collect(content, mode, matches, seed);
 
@@ -25,10 +25,8 @@ sealed class HeroTrials(MatchContent content, ModeRules mode, int matches, int s
             var places = PlacesFor(price.Key);
             var shares = price.Select(hero => (hero.Name, Share: ShareOf(hero, places))).OrderByDescending(hero => hero.Share).ToArray();
             var apart = shares[0].Share - shares[^1].Share;
-            var holds = apart <= MostApart;
-            isFine &= holds;
             Console.WriteLine($"  {price.Key}  {string.Join(", ", shares.Select(hero => $"{hero.Name} {hero.Share:0.0}"))}");
-            Console.WriteLine($"     {apart:0.0} apart{(holds ? "" : $"  Not fulfilled: {MostApart} at most")}");
+            isFine &= Goal.Check(apart <= MostApart, $"{apart:0.0} points apart at price {price.Key}, {MostApart} at most");
         }
         return isFine;
     }

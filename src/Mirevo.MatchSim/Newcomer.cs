@@ -6,7 +6,7 @@ namespace Mirevo.MatchSim;
 /// Somebody who is new to the game: buys what fits to the own pieces and fills the board, lets the game arrange it, and knows nothing
 /// of refreshes or synergies.
 /// </summary>
-sealed class Newcomer(MatchRules match, int seat, Care care = Care.Equips)
+sealed class Newcomer(MatchRules match, int seat, Care care = Care.Equips) : IPerson
 {
     const int Comfort = 20, SavesFrom = 4, SavedPerRound = 5, MostSaved = 50;
 

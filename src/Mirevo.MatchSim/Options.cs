@@ -13,6 +13,8 @@ sealed class Options
           --grade NAME  how well that seat plays: gentle, normal or strong
           --fights      what items and synergies add to a fight
           --prices      whether heroes of one price win equally many fights
+          --goals       everything that heroes, rivals and synergies are tuned for, with pass or fail; ten minutes or more
+          --experts     how far somebody gets who plays really well
           --habits      one seat that does what thoughtful people do
           --handover    the computer takes over in the middle of a match
           --advice      finds line-ups that win, and writes the tables that the game shows; 8000 matches are worth their time
@@ -37,6 +39,10 @@ sealed class Options
     public string Content { get; private set; } = Find("content/battle/match.json");
 
     public bool Newcomer { get; private set; }
+
+    public bool Goals { get; private set; }
+
+    public bool Experts { get; private set; }
 
     public bool Habits { get; private set; }
 
@@ -66,6 +72,8 @@ sealed class Options
                 case "--handover": options.Handover = true; break;
                 case "--fights": options.Fights = true; break;
                 case "--prices": options.Prices = true; break;
+                case "--goals": options.Goals = true; break;
+                case "--experts": options.Experts = true; break;
                 case "--habits": options.Habits = true; break;
                 case "--newcomer": options.Newcomer = true; break;
                 case "--heroes": options.Heroes = true; break;

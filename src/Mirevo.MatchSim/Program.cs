@@ -35,8 +35,18 @@ if (options.Advice)
     Advice.Write(content, mode, options.Matches, options.Seed, Path.Combine(Path.GetDirectoryName(options.Content)!, "../tables"));
     return 0;
 }
+if (options.Goals)
+{
+    // As many matches as it takes to tell.
+    var isFine = new HeroTrials(content, mode, 300, options.Seed).Print();
+    isFine &= new Report(PlayAll(1000), content, mode).PrintThirdTiers();
+    isFine &= new ExpertMatches(content, mode, options.Seed).Print(400);
+    return new Careers(content, options.Seed).Print(200) && isFine ? 0 : 1;
+}
 if (options.Newcomer)
     return new Careers(content, options.Seed).Print(options.Matches) ? 0 : 1;
+if (options.Experts)
+    return new ExpertMatches(content, mode, options.Seed).Print(options.Matches) ? 0 : 1;
 if (options.Habits)
     return new ThoughtfulMatches(content, mode, options.Seed).Print(options.Matches) ? 0 : 1;
 if (options.Handover)
@@ -46,17 +56,7 @@ if (options.Prices)
 if (options.Fights)
     return new FightTrials(content, mode, options.Matches, options.Seed).Print() ? 0 : 1;
 
-var total = new Tally();
-Parallel.For(0, options.Matches, () => new Tally(), (index, _, tally) =>
-{
-    tally.Add(Game.Play(content, mode, options.Seed + index, options.Plan, options.Grade));
-    return tally;
-}, tally =>
-{
-    lock (total)
-        total.Add(tally);
-});
-var report = new Report(total, content, mode);
+var report = new Report(PlayAll(options.Matches), content, mode);
 report.PrintMatches();
 report.PrintPlans();
 report.PrintSynergies();
@@ -65,3 +65,18 @@ if (options.Heroes)
 if (options.Items)
     report.PrintItems();
 return report.PrintVerdict(options.Grade) ? 0 : 1;
+
+Tally PlayAll(int matches)
+{
+    var total = new Tally();
+    Parallel.For(0, matches, () => new Tally(), (index, _, tally) =>
+    {
+        tally.Add(Game.Play(content, mode, options.Seed + index, options.Plan, options.Grade));
+        return tally;
+    }, tally =>
+    {
+        lock (total)
+            total.Add(tally);
+    });
+    return total;
+}

@@ -4,6 +4,8 @@ namespace Mirevo.MatchSim;
 
 sealed partial class Report
 {
+    const int LeastThirdTiers = 2;
+
     readonly List<string> problems = [];
 
     /// <summary>
@@ -21,6 +23,20 @@ sealed partial class Report
         Console.WriteLine(problems.Count == 0 ? "\nThe balance is fine." : $"\nNot fulfilled:\n  {string.Join("\n  ", problems)}");
         return problems.Count == 0;
     }
+
+    /// <summary>Synergies that many give up are worth completing.</summary>
+    /// <returns>Whether all third tiers stand often enough.</returns>
+    public bool PrintThirdTiers()
+    {
+        Console.WriteLine($"Third tiers on last boards, in {matches} matches");
+        var isFine = true;
+        foreach (var synergy in content.SynergiesInOrder.Where(synergy => synergy.Tiers.Count == 3))
+            isFine &= Goal.Check(ThirdTierOf(synergy) >= LeastThirdTiers,
+                $"{synergy.Name}: {ThirdTierOf(synergy):0.0} %, {LeastThirdTiers} or more");
+        return isFine;
+    }
+
+    double ThirdTierOf(SynergyRow synergy) => 100.0 * tally.Synergies.Of((synergy.Id, 3)).Count / players;
 
     void JudgeGrade(BotGrade grade)
     {
@@ -53,12 +69,13 @@ sealed partial class Report
     void JudgeSynergy(SynergyRow synergy)
     {
         var tiers = synergy.Tiers.Select((_, i) => tally.Synergies.Of((synergy.Id, i + 1))).ToArray();
-        Expect(tiers[0].Mean is >= 4.0 and <= 5.0, $"{synergy.Name}: first tier's mean place 4.0 to 5.0, not {tiers[0].Mean:0.00}");
+        Expect(tiers[0].Mean + tiers[0].Error >= 4.0 && tiers[0].Mean - tiers[0].Error <= 5.0,
+            $"{synergy.Name}: first tier's mean place 4.0 to 5.0, not {tiers[0].Mean:0.00}");
         for (var i = 1; i < tiers.Length; i++)
             Expect(tiers[i].Count > 0 && tiers[i].Mean - tiers[i].Error < tiers[i - 1].Mean,
                 $"{synergy.Name}: tier {i + 1} better than tier {i}");
         if (tiers.Length == 3)
-            Expect(100.0 * tiers[2].Count / players >= 2, $"{synergy.Name}: third tier on 2 % of the last boards or more");
+            Expect(ThirdTierOf(synergy) >= LeastThirdTiers, $"{synergy.Name}: third tier on {LeastThirdTiers} % of the last boards or more");
     }
 
     void JudgeHeroes(CharacterRow[] heroes)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Mirevo.Engine;
 using Mirevo.TestKit;
 
@@ -62,6 +63,47 @@ public class MusicTests
             ? 0 : MathF.Sin(n * MathF.Tau / 96) * (n < 10 * Synth.Rate ? opening : level))];
         Assert.StartsWith(fault ?? "", TuneCheck.FaultOf([side, side]) ?? "");
         Assert.Equal(fault == null, TuneCheck.FaultOf([side, side]) == null);
+    }
+
+    /// <summary>Half a minute each, A begins with a tune; more is what another voice plays an octave lower.</summary>
+    [Theory]
+    [InlineData("A B", "A", "1 2 3 5", null)]
+    [InlineData("A B", "B", "3 2 3 5", null)]
+    [InlineData("A B C", "B", ". | 1 - 2 - | 3 - 5 -", "back after 32.0 s in B, bar 2")]
+    [InlineData("A B C A B", "B", ".", null)]
+    [InlineData("A B A", "B", ".", "back after 30.0 s in A, bar 1")]
+    public void ATuneThatComesBackTooSoonIsRefused(string order, string section, string more, string? fault)
+    {
+        var (chords, rest) = (string.Concat(Enumerable.Repeat(" I", 15)), string.Concat(Enumerable.Repeat(" | .", 14)));
+        var file = new SourceFile("sounds/song.tune", Encoding.UTF8.GetBytes($"""
+            tune song bpm 120 order {order}
+            section A{chords}
+            section B{chords}
+            section C{chords}
+            part high flute oct 4
+            part low flute oct 3
+            high A : 1 2 3 5{rest}
+            low {section} : {more}{rest}
+            """));
+        var found = TuneCheck.FaultOf(new Melody(new Tune(file, new SourceTree([file]), new SoundLibrary()), new SoundLibrary()));
+        Assert.Equal(fault == null, found == null);
+        Assert.Contains(fault ?? "", found ?? "");
+    }
+
+    [Fact]
+    public void EveryTuneIsKnownByHeadsOfItsOwn()
+    {
+        var melodies = tunes.Where(tune => tune.IsPlayed).Select(tune => (tune.Name, Melody: new Melody(tune, library))).ToArray();
+        foreach (var (name, melody) in melodies)
+        {
+            Assert.True(TuneCheck.FaultOf(melody) is null, $"{name}: {TuneCheck.FaultOf(melody)}.");
+            foreach (var (otherName, other) in melodies.Where(other => other.Name != name))
+            {
+                Assert.True(!melody.Heads.Overlaps(other.Heads),
+                    $"{name} and {otherName} have the same head: {string.Join(", ", melody.Heads.Intersect(other.Heads))}.");
+                Assert.True(melody.ShareIn(other) < 2 / 3.0, $"{melody.ShareIn(other):P0} of {name} is heard in {otherName}, too.");
+            }
+        }
     }
 
     /// <summary>The voices are chosen by an ending, so each has to say everything.</summary>

@@ -27,29 +27,20 @@ public partial class RoomTests
             foreach (var type in file.Types)
                 levelOf[type] = Math.Min(levels[file.Room], levelOf.GetValueOrDefault(type, int.MaxValue));
 
-        var found = new Dictionary<string, string>();
-        foreach (var file in files)
-            if (string.Join(' ',
-                file.Names.Where(name => levelOf.GetValueOrDefault(name) > levels[file.Room])
-                    .Order(StringComparer.Ordinal)) is { Length: > 0 } higher)
-                found[file.Path] = higher;
-        var known = Exceptions.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(": "))
-            .ToDictionary(line => line[0], line => line[1]);
-
-        var added =
-            found.Select(file => (file.Key, New: file.Value.Split(' ').Except(known.GetValueOrDefault(file.Key, "").Split(' ')).ToArray()))
-            .Where(file => file.New.Length > 0).Select(file => $"{file.Key}: {string.Join(' ', file.New)}")
+        // A class in several files uses in each what the others declare.
+        var membersOf = files.SelectMany(file => file.Types.SelectMany(type => file.Members.Select(member => (type, member))))
+            .ToLookup(pair => pair.type, pair => pair.member);
+        var found = files
+            .Select(file => (file.Path, Higher: file.Names.Where(name => levelOf.GetValueOrDefault(name) > levels[file.Room])
+                .Except(file.Types.SelectMany(type => membersOf[type]))))
+            .Where(file => file.Higher.Any())
+            .Select(file => $"{file.Path}: {string.Join(' ', file.Higher.Order(StringComparer.Ordinal))}")
             .Order(StringComparer.Ordinal).ToArray();
-        Assert.True(added.Length == 0, $"""
+        Assert.True(found.Length == 0, $"""
             These files name types of a higher room:
-            {string.Join('\n', added)}
+            {string.Join('\n', found)}
             Move the code into the feature that it belongs to, or let the lower room raise a Signal that the feature follows. docs/house.md lists the rooms.
             """);
-
-        var gone = known.Where(file => found.GetValueOrDefault(file.Key) != file.Value)
-            .Select(file => $"{file.Key}: {found.GetValueOrDefault(file.Key, "nothing left, remove the line")}").ToArray();
-        Assert.True(gone.Length == 0,
-            $"Well done, the list of exceptions gets shorter. Write these lines in RoomTests.Exceptions.cs:\n{string.Join('\n', gone)}");
     }
 
     /// <summary>Managers keep and tell; windows follow them. Two have nothing else to do than to open some, one after the other.</summary>
@@ -89,10 +80,13 @@ public partial class RoomTests
             Room = Path.Split('/')[0];
             Code = CommentOrText().Replace(File.ReadAllText(path), " ");
             Types = [.. TypeDeclaration().Matches(Code).Select(match => match.Groups[1].Value)];
-            var members = MemberDeclaration().Matches(Code).Where(match => !Keyword().IsMatch(match.Groups[1].Value))
-                .Select(match => match.Groups[2].Value);
-            var lists = MemberList().Matches(Code).SelectMany(match => match.Groups[1].Captures).Select(capture => capture.Value);
-            Names = [.. Name().Matches(Code).Select(match => match.Value).Except(members).Except(lists).Except(Types)];
+            Members =
+            [
+                .. MemberDeclaration().Matches(Code).Where(match => !Keyword().IsMatch(match.Groups[1].Value))
+                    .Select(match => match.Groups[2].Value),
+                .. MemberList().Matches(Code).SelectMany(match => match.Groups[1].Captures).Select(capture => capture.Value),
+            ];
+            Names = [.. Name().Matches(Code).Select(match => match.Value).Except(Members).Except(Types)];
         }
 
         public string Path { get; }
@@ -102,6 +96,9 @@ public partial class RoomTests
         public string Code { get; }
 
         public string[] Types { get; }
+
+        /// <summary>What is declared here, in and outside of methods.</summary>
+        public string[] Members { get; }
 
         /// <summary>All that may be types of other files: neither behind a dot, nor declared or set here.</summary>
         public string[] Names { get; }

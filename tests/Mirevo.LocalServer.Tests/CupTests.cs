@@ -87,9 +87,54 @@ public sealed class CupTests
         PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
         var told = anna.TakeEarly();
         Assert.Contains(told.SelectMany(static news => news.Body.Mails), static mail => mail.Title == "Mail_CupMissed");
-        var now = told.Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id];
-        Assert.Equal((true, 8u), (now.Out, now.RankInfo.Values.Single()));
+        var now = told.TakeWhile(static news => news.Id != CSMsgID.NtfTournamentOut)
+            .Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id];
+        Assert.Equal((true, false, 8u), (now.Out, now.Battle, now.RankInfo.Values.Single()));
         Assert.Equal(RESULT.TournamentGotOut, Meet(anna, cup).ErrCode);
+    }
+
+    /// <summary>The others don't wait for somebody who isn't there, and nothing is lost by that.</summary>
+    [Fact]
+    public void WhoWasAwayPlaysTheRoundLater()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        var ben = server.Connect("ben", out _);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        SignUp(ben, cup);
+        Meet(anna, cup);
+        ben.Dispose();
+        Pass(server, anna, seconds: 20);
+        PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
+        using var back = server.Connect("ben", out _);
+        Assert.False(Until(back, cup, static _ => true).Out);
+        var room = Meet(back, cup);
+        Assert.Equal((RESULT.Success, 8), (room.ErrCode, room.JoinTeam.RoomInfo.MaxPlayerCount));
+        Assert.DoesNotContain(login.Id, room.JoinTeam.RoomInfo.PlayerDatas.Select(static player => player.Id));
+        Pass(server, back, seconds: 10);
+        PlayedMatches.WaitFor(back, CSMsgID.NtfPvp);
+    }
+
+    /// <summary>The client stands in the lobby then, whatever it was ready for before.</summary>
+    [Fact]
+    public void WhoLogsInAgainEntersTheRoomAgain()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var before = server.Connect("anna", out var login);
+        using var ben = server.Connect("ben", out _);
+        var cup = Find(before, kind: 5);
+        SignUp(before, cup);
+        SignUp(ben, cup);
+        Meet(before, cup);
+        using var anna = server.Connect("anna", out _);
+        Assert.DoesNotContain(login.Id, Meet(ben, cup).JoinTeam.Ids);
+        Pass(server, ben, seconds: 20);
+        Assert.DoesNotContain(ben.TakeEarly(), static news => news.Id == CSMsgID.NtfPvp);
+        Meet(anna, cup);
+        Pass(server, ben, seconds: 10);
+        PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
+        PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
     }
 
     /// <summary>Out as the fourth, the player meets those who are still in the match, and the best of the other groups.</summary>
@@ -145,9 +190,9 @@ public sealed class CupTests
         var (_, battle) = PlayedMatches.TakeSeat(server, anna, login.Id, isFromCupRoom: true);
         using (battle)
             battle.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        var now = Until(anna, cup, now => now.Out);
         Assert.Equal(-1, PlayedMatches.WaitFor(anna, CSMsgID.NtfTngameEnd).TNGameEnd.NextGameStartTime);
         Assert.Equal(cup.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfTournamentOut).TournamentOut.Id);
-        var now = Until(anna, cup, now => now.Out);
         List<CSDTRecommendPvpInfo> next = [];
         SpinWait.SpinUntil(
             () => (next =

@@ -1,6 +1,8 @@
 using Mirevo.BattleCore;
 using Mirevo.Client.App;
 using Mirevo.Client.Battle;
+using Mirevo.Client.Config;
+using Mirevo.Client.Framework;
 using Mirevo.Client.Lobby;
 using Mirevo.Client.NativeBinding;
 using Mirevo.Desktop;

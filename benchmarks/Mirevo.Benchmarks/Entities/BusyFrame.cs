@@ -1,4 +1,4 @@
-using Mirevo.Client.Battle;
+using Mirevo.Client.Framework;
 using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks.Entities;

@@ -48,8 +48,9 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         report.Limit("Adding or removing a tag in batches of 10,000, each", seconds[0] / Some / 2 * 1e9, "ns", 60);
         report.Limit("The same, to rows moved by hand between two sets of arrays", seconds[0] / seconds[2], "times", 8);
         var all = world.Find().With<Place>().Build();
-        var whole = Measure.Seconds(() => MarkAndUnmark(world, all));
-        report.Limit("Adding or removing a tag for a whole query, each", whole / all.Count / 2 * 1e9, "ns", 10);
+        var whole = Measure.Seconds([() => AddAndRemove<Mark>(world, all), () => AddAndRemove<Health>(world, all)]);
+        report.Limit("Adding or removing a tag for a whole query, each", whole[0] / all.Count / 2 * 1e9, "ns", .5);
+        report.Limit("Adding or removing data for a whole query, each", whole[1] / all.Count / 2 * 1e9, "ns", 2);
         report.Limit("The same with 40 components, to 3 components", seconds[1] / seconds[0], "times", 12);
     }
 
@@ -117,10 +118,10 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         world.Entities.Remove<Mark>(entities);
     }
 
-    static void MarkAndUnmark(World world, Query query)
+    static void AddAndRemove<T>(World world, Query query)
     {
-        world.Entities.Add<Mark>(query);
-        world.Entities.Remove<Mark>(query);
+        world.Entities.Add<T>(query);
+        world.Entities.Remove<T>(query);
     }
 
     static void GiveAndTake(PlainArrays here, PlainArrays there)

@@ -1,4 +1,4 @@
-using Mirevo.Client.Battle;
+using Mirevo.Client.Config;
 using Mirevo.Client.Framework;
 using Mirevo.Desktop;
 using Mirevo.Engine;

@@ -1,21 +1,23 @@
 namespace Mirevo.BattleCore;
 
-/// <summary>Fights that a strong computer player plays in its head, against the board that its opponent shows now.</summary>
+/// <summary>
+/// Fights that a strong computer player plays in its head. Of other computer players it sees the board as it stands. Of a person it
+/// knows the line-up of the last fight: who moves pieces before this one surprises it, and would otherwise always be answered.
+/// </summary>
 sealed class Rehearsal(MatchRules match, PlayerState self)
 {
     // One fight says little, since chance has its part in it.
     const int Fights = 3;
 
     /// <summary>There is somebody to try a line-up against.</summary>
-    public bool IsPossible => self.Enemy >= 0 && match.State.Players[self.Enemy].Board.Any(piece => piece is not null);
+    public bool IsPossible => self.Enemy >= 0 && Opponent().Pieces.Count > 0;
 
     /// <summary>How well a line-up does: hit points dealt less those lost, over some fights.</summary>
     public int Try(IReadOnlyList<(int Handle, int X, int Y)> formation)
     {
         var shared = Standing(self).Where(place => place.Piece.IsShadow);
         var own = SideOf(self, formation.Select(place => (self.Find(place.Handle, out _)!, place.X, place.Y)).Concat(shared));
-        var enemy = match.State.Players[self.Enemy];
-        var other = SideOf(enemy, Standing(enemy));
+        var other = Opponent();
         var sum = 0;
         for (var i = 0; i < Fights; i++)
         {
@@ -31,6 +33,13 @@ sealed class Rehearsal(MatchRules match, PlayerState self)
             sum += Damage(result, 0) - Damage(result, 1);
         }
         return sum;
+    }
+
+    FightSide Opponent()
+    {
+        var enemy = match.State.Players[self.Enemy];
+        return match.IsPlayedByComputer(enemy.Index) ? SideOf(enemy, Standing(enemy))
+            : new FightSide(enemy.Index, [.. enemy.Lineup], [.. enemy.LineupBuffs]);
     }
 
     int Damage(FightResult result, int side) =>

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Mirevo.BattleCore;
-using Mirevo.Client.Battle;
+using Mirevo.Client.Config;
 
 namespace Mirevo.ContentBuilder;
 

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 using Mirevo.BattleCore;
-using Mirevo.Client.Battle;
+using Mirevo.Client.Config;
 
 namespace Mirevo.ContentBuilder;
 

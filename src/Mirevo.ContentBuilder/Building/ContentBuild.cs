@@ -13,15 +13,19 @@ static class ContentBuild
 
         var index = new ClassIndex(classes);
 
-        // Later steps refer to what earlier ones have found.
-        IContentStep[] steps =
-        [
-            new SoundStep(), new ArtStep(), new MatchStep(), new MapStep(), new EffectStep(), new BattleTableStep(), new ModelStep(),
-            new GraphStep(), new TableStep(), new TextStep(), new CodeTextStep(classes), new VideoStep(), new WordStep(),
-            new ReferenceStep(), new GlyphStep(), new BuiltInStep(), new GlobalStep(index), new TemplateStep(index), new ResourceStep(),
-        ];
-        foreach (var step in steps)
-            faults.Try(() => step.Plan(build));
+        Plan(new ArtStep(), new MatchStep(), new EffectStep(), new GraphStep(), new TextStep());
+        // Scene objects are made on one thread only. They take as long as all the rest, which only refers to what was found above.
+        Parallel.Invoke(
+            () => Plan(new ModelStep(), new GlyphStep(), new BuiltInStep(), new TemplateStep(index)),
+            () => Plan(new SoundStep(), new MapStep(), new BattleTableStep(), new TableStep(), new CodeTextStep(classes), new VideoStep(),
+                new WordStep(), new ReferenceStep(), new GlobalStep(index)));
+        Plan(new ResourceStep());
         return faults.HasErrors ? 0 : package.Write();
+
+        void Plan(params ReadOnlySpan<IContentStep> steps)
+        {
+            foreach (var step in steps)
+                faults.Try(() => step.Plan(build));
+        }
     }
 }

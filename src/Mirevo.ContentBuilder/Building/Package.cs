@@ -24,11 +24,19 @@ public sealed class Package(string folder, FaultList faults)
 
     public IReadOnlyDictionary<string, BundlePlan> Bundles => bundles;
 
-    public void Add(string path, string key, Func<byte[]> make) => files.Add(new PackageFile(path, key, make));
+    /// <summary>Any thread, as for bundles.</summary>
+    public void Add(string path, string key, Func<byte[]> make)
+    {
+        lock (files)
+            files.Add(new PackageFile(path, key, make));
+    }
 
     public void Add(BundlePlan bundle)
     {
-        if (!bundles.TryAdd(bundle.Name, bundle))
+        bool isNew;
+        lock (bundles)
+            isNew = bundles.TryAdd(bundle.Name, bundle);
+        if (!isNew)
             throw new InvalidOperationException($"Two sources make the bundle '{bundle.Name}'.");
     }
 

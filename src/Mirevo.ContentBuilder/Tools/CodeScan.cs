@@ -20,7 +20,8 @@ static class CodeScan
         .ToDictionary(code => code.Value, code => (code, CountOf(code.StackBehaviourPop), CountOf(code.StackBehaviourPush)));
 
     /// <summary>
-    /// An argument that is no such text is null. Lambdas and routines are classes of their own, nested in the one that has them.
+    /// Only of methods that have such texts; an argument that is none is null. Lambdas and routines are classes of their own, nested in
+    /// the one that has them.
     /// </summary>
     public static IEnumerable<(MethodBase Called, string?[] Arguments)> CallsIn(Type type)
         => type.GetMethods(Own).Cast<MethodBase>().Concat(type.GetConstructors(Own)).SelectMany(CallsIn);
@@ -28,6 +29,8 @@ static class CodeScan
     static IEnumerable<(MethodBase, string?[])> CallsIn(MethodBase method)
     {
         var code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
+        if (!code.AsSpan().Contains((byte)OpCodes.Ldstr.Value))
+            yield break; // most methods: resolving what they call takes far longer than this look
         var stack = new List<string?>(); // what would lie on it; null for all but written texts
         for (var at = 0; at < code.Length;)
         {

@@ -6,7 +6,7 @@ sealed class RecipesPage : GalleryPage
     protected override void Fill()
     {
         ConfigManagerProcessor.LoadAllConfig();
-        var items = EquipHelper.GetAllEquipmentRes;
+        var items = EquipRows.GetAllEquipmentRes;
         Show(items[items.Count / 2]);
         Step("A part", () => Show(items[0]));
         Step("A great item", () => Show(items[^1]));

@@ -77,7 +77,6 @@ sealed class FightLoop : Component
         strikes = double.MaxValue;
         var avatars = BattleLogicHelper.LockPlayer!.battleAreaLogic.ChessPlayers;
         if (winner >= 0 && avatars is [var own, var other])
-            (winner == 0 ? own : other).EffectBinder?.FXShowConfig?.PlayerAttackEffect(winner == 0 ? own : other,
-                winner == 0 ? other : own, false, LostHealth);
+            (winner == 0 ? own : other).Strike?.PlayerAttackEffect(winner == 0 ? own : other, winner == 0 ? other : own, false, LostHealth);
     }
 }

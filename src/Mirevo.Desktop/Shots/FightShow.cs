@@ -27,7 +27,7 @@ static class FightShow
         var sides = parts.Length > 1 ? parts[1].Split('/') : [];
         var match = MatchShow.Prepare();
         foreach (var (player, names) in sides.Index())
-            match.PlayerList[player].AddChessSkinId(names.Split('+').Select(SkinOf).OfType<uint>());
+            match.PlayerList[player].Skins.AddChessSkinId(names.Split('+').Select(SkinOf).OfType<uint>());
         BattleWorld.Create(true, match, true);
 
         new Node("keys").Add<FightKeys>();

@@ -113,9 +113,9 @@ public sealed partial class EntityManager
     /// <summary>Column by column, which is much faster than row by row.</summary>
     void MoveAll(Archetype from, ArchetypeStep step)
     {
-        if (step is { KeepsChunks: true, Target.Count: 0 })
+        if (step is { TakesChunks: true, Target.Count: 0 })
         {
-            step.Target.TakeAll(from, world.Version);
+            step.Target.TakeAll(from, step, world.Version);
             return;
         }
         foreach (var chunk in from.Chunks)

@@ -135,8 +135,10 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     /// <summary>The others have played without this player, who is last and wins nothing.</summary>
     public void Miss(LocalSave save, ulong id, ulong game, int last)
     {
-        if (RoundOf(save, id, game) is var (entry, round))
-            GoOn(entry, round, game, last);
+        if (RoundOf(save, id, game) is not var (entry, round))
+            return;
+        GoOn(entry, round, game, last);
+        entry.Battle = false;
     }
 
     /// <summary>Null for a game that the player isn't to play now.</summary>

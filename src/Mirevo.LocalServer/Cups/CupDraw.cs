@@ -24,6 +24,16 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
         Draw(entry.Id, entry.Round, PeopleFirst(players, CupBook.CastOf(entry.Id, PlayersIn(entry) - players.Count)), players);
     }
 
+    /// <summary>The own group didn't wait for a player who was away. Whoever is back plays the round with others.</summary>
+    public void Release(Account account, ulong cup) => account.Change(() =>
+    {
+        var entry = account.Save.Cups[cup];
+        var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups;
+        foreach (var (number, _) in groups.Where(group => group.Value.Players.Values.First() == entry.Round).ToList())
+            groups.Remove(number);
+        return RESULT.Success;
+    });
+
     /// <summary>
     /// All people are out of a match that goes on. Whoever has a good place needn't wait for its end: those who are still in it go on, too.
     /// </summary>

@@ -11,7 +11,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
 
     readonly Dictionary<Team, CupRoom> rooms = [];
 
-    /// <summary>A group's match begins without one of its players.</summary>
+    /// <summary>A group's match begins without one of its players, who could have come.</summary>
     public event Action<Account, MatchKind, int>? Missed;
 
     public RESULT Enter(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
@@ -30,7 +30,8 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
                 return RESULT.TournamentPvpRunning; // others still play for who goes on
             draw.Begin(entry);
         }
-        var (team, room) = rooms.FirstOrDefault(pair => pair.Value.Kind == kind && pair.Value.Seats.Contains(account.Id));
+        var (team, room) = rooms.FirstOrDefault(pair => pair.Value.Kind == kind && pair.Value.Seats.Contains(account.Id)
+            && teams.Find(pair.Key.Id) != null); // it ends with its last guest, who may be back at once
         if (team == null)
             (team, room) = Open(kind, [.. CupDraw.GroupOf(account, kind.Cup)!.Players.Keys]);
         if (team.Find(account.Id) == null)
@@ -54,6 +55,13 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
             GroupIndex = entry.GroupIdx,
         };
         return RESULT.Success;
+    }
+
+    /// <summary>After a new login the player stands in the lobby. Who is back enters again, and the others wait.</summary>
+    public void Leave(Account account)
+    {
+        if (teams.Of(account) is { } team && rooms.ContainsKey(team))
+            teams.Leave(account);
     }
 
     public bool IsOpen(Account account, ulong cup) =>
@@ -83,7 +91,12 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         foreach (var account in team.People)
             account.Notify(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = team.Id, Id = account.Id });
         foreach (var absent in room.Seats.Where(id => team.Find(id) == null).Select(accounts.Find).OfType<Account>())
-            Missed?.Invoke(absent, room.Kind, room.Seats.Count);
+            if (!room.Seats.All(id => CupDraw.GroupOf(absent, room.Kind.Cup)?.Players.ContainsKey(id) == true))
+                continue; // was faster, and plays with others
+            else if (absent.Lobby == null)
+                draw.Release(absent, room.Kind.Cup);
+            else
+                Missed?.Invoke(absent, room.Kind, room.Seats.Count);
     }
 
     (Team Team, CupRoom Room) Open(MatchKind kind, IReadOnlyList<string> seats)

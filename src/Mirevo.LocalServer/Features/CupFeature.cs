@@ -42,7 +42,11 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
         });
     }
 
-    public override void AfterLogin(Account account) => DayBegan(account);
+    public override void AfterLogin(Account account)
+    {
+        rooms.Leave(account);
+        DayBegan(account);
+    }
 
     public override void DayBegan(Account account)
     {
@@ -95,15 +99,16 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
         TellResult(account, kind.Cup);
     }
 
+    /// <summary>The places come first: clients show them as soon as they hear that the player is out.</summary>
     void TellResult(Account account, ulong cup)
     {
+        Tell(account);
         if (book.EndOfRoom(account.Save, cup) is { } end)
             account.Notify(CSMsgID.NtfTngameEnd, end);
         if (account.Save.Cups.GetValueOrDefault(cup) is { Out: true } lost)
             account.Notify(CSMsgID.NtfTournamentOut, new CSNtfTournamentOut { Id = lost.Id, RoundId = lost.Round });
         if (book.WonBy(account.Save, cup) is { } won)
             announcements.TellWinner($"{won.ChampionshipType}", account.Save.UsrName);
-        Tell(account);
     }
 
     /// <summary>Before the rest: the results show what comes first.</summary>

@@ -79,6 +79,29 @@ public class BotTests
         Assert.True(rivals.Next(1, 7, isUnbeaten: false) > 1); // nobody sleeps
     }
 
+    /// <summary>A strong rival answers the line-up of the last fight, or that of another computer player as it stands.</summary>
+    [Fact]
+    public void APersonHasTheLastWord()
+    {
+        var match = Given.Match();
+        foreach (var player in match.State.Players)
+        {
+            match.Apply(player.Index, Command.Cheat(CheatCode.SetLevel, player.Index, 4));
+            foreach (var (id, x) in new[] { (110022, 0), (110032, 1), (110112, 2), (110192, 3) })
+                match.Apply(player.Index, Command.MoveToBoard(match.Piece(player.Index, id), x, 3));
+        }
+        while (match.State.Round < 5)
+            match.GoTo(RoundPhase.BuildFormation);
+        var person = match.State.Players[0];
+        var rival = new Bot(match, person.Enemy, BotGrade.Strong);
+        var answer = rival.Arrange().ToArray();
+        foreach (var piece in person.Board.OfType<Piece>().Reverse().Select((piece, i) => (piece.Handle, X: 7 - i)).ToArray())
+            Assert.True(match.Apply(0, Command.MoveToBoard(piece.Handle, piece.X, 0)));
+        Assert.Equal(answer, rival.Arrange());
+        match.Apply(0, new Command(CommandKind.SetTrusteeship, 1));
+        Assert.NotEqual(answer, rival.Arrange());
+    }
+
     [Fact]
     public void APartnerSharesWhatIsWishedForAndGivesWhatItCannotWear()
     {

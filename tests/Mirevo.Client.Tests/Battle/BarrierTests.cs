@@ -1,4 +1,4 @@
-using static Mirevo.Client.Battle.EntityCommandResult;
+using static Mirevo.Client.Framework.EntityCommandResult;
 
 namespace Mirevo.Client.Tests.Battle;
 

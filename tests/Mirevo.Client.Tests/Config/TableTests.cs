@@ -40,8 +40,8 @@ public sealed class TableTests : IDisposable
     static void Begin()
     {
         ResUtility.NotifyResUpdate();
-        SelfPlayerInfo.CfgCountryCode = "none";
-        SelfPlayerInfo.CfgCountryCode = "CN";
+        CfgDataMgr.CfgCountryCode = "none";
+        CfgDataMgr.CfgCountryCode = "CN";
     }
 
     static ItemData Item(uint id, string belong) => new() { Id = id, Type = ITEMTYPE.Scene, Belong = belong };
@@ -62,7 +62,7 @@ public sealed class TableTests : IDisposable
     {
         Assert.Equal("all", Tables.GetItemBaseData(1)!.Belong);
         Assert.Equal(11u, Tables.CommonCfgInfo!.PvpConfirmMaxTime);
-        SelfPlayerInfo.CfgCountryCode = "JP";
+        CfgDataMgr.CfgCountryCode = "JP";
         Assert.Equal("zone", Tables.GetItemBaseData(1)!.Belong);
         Assert.Equal(4, Tables.GetItemBaseDatasByType(ITEMTYPE.Scene)!.Count);
         Assert.Equal(22u, Tables.CommonCfgInfo!.PvpConfirmMaxTime);
@@ -193,7 +193,7 @@ public sealed class TableTests : IDisposable
         using var holder = new PbResDictHolder<ItemInfo, uint, ItemData>("Id", "Config/resbin/iteminfo.bin");
         using var without = new PbResDictHolder<ItemInfo, uint, ItemData>("Nothing", "Config/resbin/iteminfo.bin");
         Assert.Equal("all", holder.GetData(1)!.Belong);
-        SelfPlayerInfo.CfgCountryCode = "JP";
+        CfgDataMgr.CfgCountryCode = "JP";
         Assert.Equal("zone", holder.GetData(1)!.Belong);
         Assert.Empty(without.Dict);
     }

@@ -16,7 +16,7 @@ public sealed class TableUpdateTests : IDisposable
         HostApi.Host = new TestHost();
         package.Write(Path, [1]);
         End(); // what earlier tests have left
-        ServerDataConfigMgr.Instance.ProcessConfigUpdate((state, _, relogin) =>
+        TableUpdate.Instance.ProcessConfigUpdate((state, _, relogin) =>
         {
             if (states.Count == 0 || states[^1].State != state)
                 states.Add((state, relogin));
@@ -35,6 +35,7 @@ public sealed class TableUpdateTests : IDisposable
 
     static void End()
     {
+        TableUpdate.DestroyInstance();
         ServerDataConfigMgr.DestroyInstance();
         HallConnector.DestroyInstance();
         Scheduler.DestroyInstance();
@@ -48,7 +49,7 @@ public sealed class TableUpdateTests : IDisposable
     {
         var msg = new CSTcpMsg(CSMsgID.RspGdcommonBin);
         msg.Rsp.GDCommonBin = new CSRspGDCommonBin { PvpResourceVersion = "v7", Bins = { files } };
-        Store.RspGetTableConfigInfo(msg);
+        TableUpdate.Instance.RspGetTableConfigInfo(msg);
         package.Game.Run(2);
     }
 
@@ -56,7 +57,7 @@ public sealed class TableUpdateTests : IDisposable
     {
         var msg = new CSTcpMsg(CSMsgID.RspGdcommonbinData);
         msg.Rsp.GDBinData = new CSRspGDCommonBinData { Bins = { files } };
-        Store.RspGetTableConfigData(msg);
+        TableUpdate.Instance.RspGetTableConfigData(msg);
         package.Game.Run(3, seconds: 6); // nobody waits for an answer any more
     }
 

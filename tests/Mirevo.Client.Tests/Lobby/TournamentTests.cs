@@ -158,7 +158,7 @@ public class TournamentTests
     public void WhoCantSignUpIsToldWhy(int later, int end, uint entries, bool isIn, string reason)
     {
         using var lobby = new LobbyGame();
-        SelfPlayerInfo.CfgCountryCode = "US";
+        CfgDataMgr.CfgCountryCode = "US";
         CfgDataMgr.InitTournamentData();
         var cup = new TournamentPackInfo
         {
@@ -222,6 +222,17 @@ public class TournamentTests
         Assert.False(ShowsAnything());
 
         round.ActivationTimeRanges[0].StartTime = round.RoundStartTime;
+        cup.Data!.BattleGroupDistribution = BATTLEGROUPTYPE.BattlegroupFixed;
+        round.TournamentRoundId = 2;
+        var division = cup.StatusInfo.EnrollClass = new(new() { TournamentRoundIds = { 1, 2 } });
+        Assert.False(ShowsAnything()); // others still play for their place in the second round
+
+        division.SetBattleGroups([new(1, new() { Players = { [SelfPlayerInfo.UserId!] = 2 } })]);
+        TeamManager.Instance.CreateTeam(5, PVPMODE.Mirevo, "");
+        TeamManager.Instance.AddMember("a friend");
+        Assert.True(ShowsAnything());
+        Assert.False(UITournamentTipsPopup.HasInstance);
+        TeamManager.Instance.ClearTeam(isClearLastTeam: true);
         Assert.True(ShowsAnything());
         Assert.True(UITournamentTipsPopup.HasInstance);
 

@@ -20,8 +20,8 @@ public sealed class PageColumnTests : IDisposable
         foreach (var (width, expected) in new[] { (1900f, 1334f), (1334, 1334), (1200, 1200), (1800, 1334) })
         {
             page.SizeDelta = new Vector2(width, 750);
-            Assert.Equal((expected, 750), (parts.Rect.Width, parts.Rect.Height));
-            Assert.Equal(parts.OffsetMin.X, -parts.OffsetMax.X); // in the middle
+            var middle = (parts.OffsetMin.X + width + parts.OffsetMax.X) / 2;
+            Assert.Equal((expected, 750, width / 2), (parts.Rect.Width, parts.Rect.Height, middle));
         }
     }
 }

@@ -1,4 +1,4 @@
-using Condition = Mirevo.Client.Battle.BattleAuxiliaryConfig.CheckTriggerCondition;
+using Condition = Mirevo.Client.Config.BattleAuxiliaryConfig.CheckTriggerCondition;
 
 namespace Mirevo.Desktop.Tests.Battle;
 

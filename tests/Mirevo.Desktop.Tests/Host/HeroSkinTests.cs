@@ -115,7 +115,7 @@ public sealed class HeroSkinTests : IDisposable
         ref var row = ref table.GetDataByIndex(table.FindIndexById(heroes[0].SheetData.id));
         row.sort_index = 991;
         Assert.Equal((uint)row.id, ChessCardRes.IdOld2New(1_099_100));
-        Assert.Equal((uint)row.id, BattleLogicHelper.EntityIdToChessIdMap[1_099_100]);
+        Assert.Equal((uint)row.id, BattleRows.EntityIdToChessIdMap[1_099_100]);
     }
 
     /// <summary>Ten seconds in which the player only looks.</summary>

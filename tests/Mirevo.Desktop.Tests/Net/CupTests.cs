@@ -12,8 +12,8 @@ public sealed class CupTests
     public void ACupLeadsIntoARoom()
     {
         using var game = new OnlineGame(withConfig: true);
-        ServerDataConfigMgr.Instance.ProcessConfigUpdate(null);
-        game.RunUntil(() => ServerDataConfigMgr.Instance.TagAllConfigUpdated);
+        TableUpdate.Instance.ProcessConfigUpdate(null);
+        game.RunUntil(() => TableUpdate.Instance.TagAllConfigUpdated);
         game.EnterLobby();
         Util.SetSvrUtcTime(game.ServerClock.GetUtcNow().ToUnixTimeSeconds());
         var cup = Lantern()!;

@@ -4,6 +4,18 @@ public partial class BattleConnector
 {
     const float LoginTimeOut = 5;
 
+    /// <summary>The player may play or watch a match, or go on with the one that is on the screen.</summary>
+    public static readonly Signal<CSRspPvpLogin> Entered = new();
+
+    /// <inheritdoc cref="Entered"/>
+    public static readonly Signal<CSRspObserveLogin> Watched = new();
+
+    /// <summary>There is no way into the match any more: the lobby opens.</summary>
+    public static readonly Signal GivenUp = new();
+
+    /// <summary>The match with this id is over, or nobody else can watch it.</summary>
+    public static readonly Signal<ulong> WatchRefused = new();
+
     /// <summary>Handles the answer to whether to go on with a match that can't be entered.</summary>
     Action<ButtonType>? _decision;
 
@@ -32,7 +44,7 @@ public partial class BattleConnector
             if (button != ButtonType.No)
                 return;
             Forget();
-            ReopenLobby();
+            GivenUp.Invoke();
             givenUp?.Invoke();
         }
     }
@@ -41,32 +53,11 @@ public partial class BattleConnector
     public void LeaveBattle2State(RESULT errCode, bool bShowedTips = false)
     {
         Forget();
-        if (BattleEndState2.IsInstanceActive)
+        if (OnlineState.InMatchEnd)
             return;
-        if (OnlineState.InMatch)
-            BattleState2.Instance.ProcessLeaveBattle();
-        else
-            ReopenLobby();
+        GivenUp.Invoke();
         if (!bShowedTips && errCode is not (RESULT.ApkversionNotMatch or RESULT.PvpResourceversionNotMatch))
             UIPopupTips.Show(GameUtil.GetErrorCodeMsg("PvpLogin_", (uint)errCode));
-    }
-
-    /// <summary>Resumes the running battle, or starts a new one. Without its rules none can start.</summary>
-    public void EnterBattle2State(BattleCreateInfo? createInfo)
-    {
-        if (OnlineState.InMatch)
-            BattleState2.Instance.ProcessReconnectBattle();
-        else if (createInfo == null)
-            LeaveBattle2State(RESULT.Fail);
-        else
-            BattleState2.Instance?.ParentFsm?.EnterState(BattleState2.Name, createInfo);
-        UIScreenLock.Remove(PVPMODE.NewPlayerGuide);
-    }
-
-    public void processEnterBattleStateDirectly(CSRspPvpLogin rsp)
-    {
-        Network.CryptKey = rsp.TcpKey.ToByteArray();
-        EnterBattle2State(OnlineState.InMatch ? null : BattleCreateInfo.Create(rsp));
     }
 
     /// <summary>Lets a spectator into the chat of the match, through the lobby.</summary>
@@ -78,13 +69,6 @@ public partial class BattleConnector
         State = ConnectionState.Offline;
         LoginParam = null;
         Disconnect();
-    }
-
-    /// <summary>It closed when the server of the match was reached.</summary>
-    static void ReopenLobby()
-    {
-        if (OnlineState.InLobby && HallState.Instance.Fsm.TopStateName == null)
-            HallState.Instance.OnEnterState(null);
     }
 
     void DoLogin(CSTcpMsg.Callback? callback)
@@ -156,7 +140,8 @@ public partial class BattleConnector
         {
             case RESULT.Success:
                 Succeed();
-                processEnterBattleStateDirectly(rsp.PvpLogin);
+                Network.CryptKey = rsp.PvpLogin.TcpKey.ToByteArray();
+                Entered.Invoke(rsp.PvpLogin);
                 return;
             case RESULT.PvpResourceversionNotMatch:
                 UIPopupDialog.Open2(Localization.GetText("Common_Prompt"),
@@ -178,11 +163,13 @@ public partial class BattleConnector
         if (rsp.ErrCode == RESULT.Success)
         {
             Succeed();
-            BeginToWatch(rsp.ObserveLogin);
+            ChatServerLogin(rsp.ObserveLogin.PvpSvrId, rsp.ObserveLogin.PvpId);
+            Network.CryptKey = rsp.ObserveLogin.TcpKey.ToByteArray();
+            Watched.Invoke(rsp.ObserveLogin);
             return;
         }
         if (rsp.ErrCode is RESULT.Fail or RESULT.PvpTimeIsTooLong or RESULT.PvpNotExist)
-            SpectatorMgr.Instance.RemoveSpectatorData(battleId, "");
+            WatchRefused.Invoke(battleId);
         var tip = rsp.ErrCode switch
         {
             RESULT.ObserveCountIsMax => "Spectator_6",
@@ -197,17 +184,6 @@ public partial class BattleConnector
         else if (rsp.ErrCode == RESULT.GamelibVersionDifferent)
             ShowConfigError("Config error, please restart the game! GAMELIB_VERSION_DIFFERENT ");
         LeaveBattle2State(rsp.ErrCode, bShowedTips: tip != null);
-    }
-
-    void BeginToWatch(CSRspObserveLogin login)
-    {
-        ChatServerLogin(login.PvpSvrId, login.PvpId);
-        Network.CryptKey = login.TcpKey.ToByteArray();
-        for (var i = login.Players.Count - 1; i >= 0; i--)
-            if (login.Players[i].TeamGroup != TEAMGROUP.TypeCompetotpr)
-                login.Players.RemoveAt(i);
-        SpectatorMgr.Instance.AllBoxRecordTimer(isEnd: false);
-        EnterBattle2State(OnlineState.InMatch ? null : BattleCreateInfo.CreateWatch(login));
     }
 
     void Succeed()

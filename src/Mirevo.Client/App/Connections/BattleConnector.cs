@@ -174,7 +174,7 @@ public partial class BattleConnector : Singleton<BattleConnector>
             return;
         if (kickOff.Reason == REASON.Inactive)
             Login();
-        else if (OnlineState.InMatch && !BattleEndState2.IsInstanceActive)
+        else if (OnlineState.InMatch && !OnlineState.InMatchEnd)
             OnlineState.ProcessLogout(false, false, false, false);
     }
 }

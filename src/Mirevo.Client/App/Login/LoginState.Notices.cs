@@ -4,12 +4,12 @@ namespace Mirevo.Client.App;
 public partial class LoginState
 {
     internal void DoLoadWebNoticeState() =>
-        NoticeManager.Instance.LoadWebLoginBeforeNoticeData(() => Complete(eLoginStage.LoadWebNotice), false);
+        LoginNotices.Instance.LoadWebLoginBeforeNoticeData(() => Complete(eLoginStage.LoadWebNotice), false);
 
     /// <returns>Whether there are notices, which the login waits for.</returns>
     bool ShowNotices()
     {
-        var manager = NoticeManager.Instance;
+        var manager = LoginNotices.Instance;
         List<CSDTNotice> notices = [.. PlatformNotices(manager), .. manager.StopWebNoticeList];
         if (notices.Count == 0 || manager.ShowNotice.Count > 0)
             return false;
@@ -19,7 +19,7 @@ public partial class LoginState
         return true;
     }
 
-    static IEnumerable<CSDTNotice> PlatformNotices(NoticeManager manager)
+    static IEnumerable<CSDTNotice> PlatformNotices(LoginNotices manager)
     {
         if (OrskParam.IsOrskChannel)
             return manager.GetBeforLoginOrskNoticeList(PlatformBridge.Instance.GetAllTypeNoticeData(Boot.NoticeBeforLogin));

@@ -53,7 +53,7 @@ public partial class LoginState
     {
         ShowProcess(false);
         Prompt("Login_69");
-        ServerDataConfigMgr.CreateInstance().ProcessConfigUpdate(_OnConfigUpdate);
+        TableUpdate.CreateInstance().ProcessConfigUpdate(_OnConfigUpdate);
         Waits.Invoke();
     }
 

@@ -57,6 +57,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
     public override void OnEnterState(object? arg)
     {
         UpdateTimeoutCnt.LimitCD = VersionCheckBlock;
+        TableUpdate.DestroyInstance();
         ServerDataConfigMgr.DestroyInstance();
         (_autoLoginThisTime, _needRelogin) = (_needRelogin, false);
         _loginStage = eLoginStage.None;

@@ -11,5 +11,8 @@ public interface ITeam
     /// <summary>Ids of those who play.</summary>
     List<string> MemberIds { get; }
 
+    /// <summary>The player looks for opponents, alone or with the team.</summary>
+    bool IsMatching { get; }
+
     bool IsInTeam(string userId);
 }

@@ -3,6 +3,9 @@ namespace Mirevo.Client.App;
 /// <summary>The player is logged in. Lobby and battle are states within this one.</summary>
 public class OnlineState : GameStateSingleton<OnlineState>
 {
+    /// <summary>The player is being logged out. Whoever shows the match clears it up, and then calls what it gets.</summary>
+    public static readonly Signal<Action> MatchCancelled = new();
+
     /// <summary>The player has left a match, for the lobby or the login.</summary>
     public static readonly Signal LeftMatch = new();
 
@@ -14,14 +17,21 @@ public class OnlineState : GameStateSingleton<OnlineState>
     /// <summary>The player plays or watches a match.</summary>
     public static bool InMatch => IsAt[(int)Place.Match]();
 
+    public static bool InMainScreen => IsAt[(int)Place.MainScreen]();
+
+    /// <summary>The match is over, and shows how it ended.</summary>
+    public static bool InMatchEnd => IsAt[(int)Place.MatchEnd]();
+
+    public static bool InLesson => IsAt[(int)Place.Lesson]();
+
     /// <summary>Null before the first login.</summary>
     public static ITeam? Team { get; set; }
 
     /// <summary>Name of the lobby's state.</summary>
-    public static string Lobby => HallState.Name;
+    public static string? Lobby { get; internal set; }
 
     /// <summary>Asks the states themselves, so it is never out of date. By <see cref="Place"/>.</summary>
-    internal static Func<bool>[] IsAt { get; } = [static () => false, static () => false];
+    internal static Func<bool>[] IsAt { get; } = [.. Enum.GetValues<Place>().Select(static _ => (Func<bool>)(static () => false))];
 
     /// <summary>The player is being logged out, but a match has to be cleared up first: no link may come back meanwhile.</summary>
     public static bool IsLoggingOut { get; private set; }
@@ -39,7 +49,7 @@ public class OnlineState : GameStateSingleton<OnlineState>
             return;
         }
         IsLoggingOut = true;
-        BattleState2.Instance.ProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin);
+        MatchCancelled.Invoke(() => OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
     }
 
     /// <summary>The logout itself, once no battle is running.</summary>
@@ -62,7 +72,7 @@ public class OnlineState : GameStateSingleton<OnlineState>
         HallConnector.Instance.loginWaitType = LoginWaitType.None;
     }
 
-    public override void Initialize() => Fsm = StackFsm.CreateSingleton<OnlineStateAttribute>(Lobby);
+    public override void Initialize() => Fsm = StackFsm.CreateSingleton<OnlineStateAttribute>(null);
 
     public override void OnEnterState(object? arg)
     {

@@ -4,5 +4,10 @@ namespace Mirevo.Client.App;
 [OnlineState]
 public abstract class OnlineStateSingleton<T> : SingletonFsmState<T> where T : OnlineStateSingleton<T>, new()
 {
-    protected OnlineStateSingleton(Place place) => OnlineState.IsAt[(int)place] = static () => IsInstanceActive;
+    protected OnlineStateSingleton(Place place)
+    {
+        OnlineState.IsAt[(int)place] = static () => IsInstanceActive;
+        if (place == Place.Lobby)
+            OnlineState.Lobby = Name;
+    }
 }

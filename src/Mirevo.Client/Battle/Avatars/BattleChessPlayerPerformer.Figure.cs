@@ -25,6 +25,9 @@ public sealed partial class BattleChessPlayerPerformer
 
     public ActorEffectBinder? EffectBinder { get; private set; }
 
+    /// <summary>Null if the figure doesn't strike.</summary>
+    public AvatarStrike? Strike => EffectBinder?.FXShowConfig?.Node.GetOrAdd<AvatarStrike>();
+
     /// <summary>Grows with each win of a streak.</summary>
     public float Scale { get; private set; } = 1;
 
@@ -99,7 +102,7 @@ public sealed partial class BattleChessPlayerPerformer
     {
         if (Model == null)
             return;
-        EffectBinder?.FXShowConfig?.StopAttack();
+        EffectBinder?.FXShowConfig?.Get<AvatarStrike>()?.StopAttack();
         _travel.Kill();
         _travelSize = 1;
         _volley.Release();

@@ -68,10 +68,10 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
     IEnumerator<int> WinAction(ChessPlayerBridge? enemy)
     {
         RefreshModelScale();
-        if (Area.Visible && Model != null && AvatarOf(enemy) is { } loser && EffectBinder?.FXShowConfig is { } show)
+        if (Area.Visible && Model != null && AvatarOf(enemy) is { } loser && Strike is { } strike)
         {
-            yield return show.PlayerAttackEffect(this, loser, false, 0);
-            show.StopAttack();
+            yield return strike.PlayerAttackEffect(this, loser, false, 0);
+            strike.StopAttack();
             Area.RemoveChessPlayer(loser.Player.ID);
         }
         _action.Start(PlayVictory());
@@ -99,10 +99,10 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
     IEnumerator<int> LoseAction(ChessPlayerBridge? enemy, bool comboBreak, int loseHp)
     {
         var striker = AvatarOf(enemy);
-        if (striker?.EffectBinder?.FXShowConfig is { } show)
+        if (striker?.Strike is { } strike)
         {
-            yield return show.PlayerAttackEffect(striker, this, comboBreak, loseHp);
-            show.StopAttack();
+            yield return strike.PlayerAttackEffect(striker, this, comboBreak, loseHp);
+            strike.StopAttack();
             striker._action.Start(striker.PlayVictory());
             yield break;
         }

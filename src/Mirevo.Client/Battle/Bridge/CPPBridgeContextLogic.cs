@@ -45,7 +45,7 @@ public sealed partial class CPPBridgeContextLogic
         _dataSinker = new DataCallback(0);
         GameClientDataCallbackSinker.Connect(_dataSinker.swigCPtr);
         DebugLogger.LogError("CreateClientCore: " + gameIndex);
-        clientCore = MVClientExporterModule.createClientCallback((int)gameIndex, _dataSinker);
+        MatchRules.Core = clientCore = MVClientExporterModule.createClientCallback((int)gameIndex, _dataSinker);
     }
 
     /// <summary>The core knows the match: creates its players and pieces.</summary>
@@ -53,7 +53,7 @@ public sealed partial class CPPBridgeContextLogic
     {
         _creatorSinker = new PresentationCreator(0);
         PresentationCreatorSinker.Connect(_creatorSinker.swigCPtr);
-        _presentationRoot = BattleCPPHelper.CreateGamePresentation();
+        _presentationRoot = GamePresentationSinker.CreateGamePresentation();
         _presentationRoot.setTarget(clientCore.GetGameData(), _creatorSinker);
 
         BattleWorld.instance!.isEnableCullGroup = _presentationRoot.gameMode == EMVGameMode.EGM_Double;
@@ -123,7 +123,7 @@ public sealed partial class CPPBridgeContextLogic
         _creatorSinker.Dispose();
         if (clientCore.swigCPtr != 0)
             MVClientExporterModule.removClientCallback(clientCore);
-        clientCore = default;
+        MatchRules.Core = clientCore = default;
         _dataSinker.Dispose();
         _controllerSinker.Dispose();
         _judgeControllerSinker.Dispose();

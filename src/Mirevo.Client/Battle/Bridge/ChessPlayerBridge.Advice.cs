@@ -39,7 +39,7 @@ public sealed partial class ChessPlayerBridge
 
         void Add(Equip item)
         {
-            if (item.equip_handle != 0 && !EquipHelper.CheckIsConsumable(item.id))
+            if (item.equip_handle != 0 && !EquipRows.CheckIsConsumable(item.id))
                 items.Add([item.equip_handle, item.id]);
         }
     }

@@ -67,5 +67,5 @@ public sealed partial class ChessPlayerBridge : IEventHandler<PhaseChangeEvent>,
 
     /// <param name="fighter">A <see cref="BattleCharacter"/>, whose id may not be set yet.</param>
     static bool IsOfFightClass(nint fighter) =>
-        new BattleCharacter(fighter, false).id is > 0 and var id && BattleLogicHelper.GetCharaData((uint)id).proskill_id == FightClass;
+        new BattleCharacter(fighter, false).id is > 0 and var id && BattleRows.GetCharaData((uint)id).proskill_id == FightClass;
 }

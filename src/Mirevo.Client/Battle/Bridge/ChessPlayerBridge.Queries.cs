@@ -130,7 +130,7 @@ public sealed partial class ChessPlayerBridge
         var items = playerCPPCore.bag_items;
         var wearable = 0;
         for (int i = 0, count = items.Count; i < count; i++)
-            if (items[i] is { equip_handle: not 0 } item && !EquipHelper.CheckIsConsumable(item.id))
+            if (items[i] is { equip_handle: not 0 } item && !EquipRows.CheckIsConsumable(item.id))
                 wearable++;
         return wearable;
     }

@@ -14,15 +14,6 @@ public static partial class UIBattleHelper
 
     public static string GetSynergySprite(uint synergy) => GetTotemIcon(TotemIdToIconId(synergy));
 
-    /// <summary>Sprite of a skill: its own, or that of the hero who has it.</summary>
-    public static string GetSkillIcon(uint skillId)
-    {
-        if (BattleConfig.Instance.SpecialSkillsMap.TryGetValue(skillId, out var name))
-            return name;
-        var hero = BattleLogicHelper.GetCharaData((uint)BattleLogicHelper.GetSkillData(skillId).releaser);
-        return $"skill_h{hero.sort_index / 10 % 1000:D3}";
-    }
-
     public static Color GetChessmanQualityColor(uint quality)
     {
         var colors = GlobalConfig.Instance.QualityColors;

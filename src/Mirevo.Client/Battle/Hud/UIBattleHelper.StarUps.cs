@@ -155,7 +155,7 @@ public static partial class UIBattleHelper
     /// <summary>Yours: dispose of it.</summary>
     static character_group_vec CheckUpgrade(chess_vec pieces, ChessPlayerBridge player)
     {
-        var rules = BattleLogicHelper.GameData;
+        var rules = MatchRules.Game;
         var modifier = player.GetTargetIdentity(UpgradeSynergy).EffectNum switch
         {
             1 => UpgradeModifier.MODIFIER_DELUYI_1,

@@ -63,8 +63,4 @@ public static partial class UIBattleHelper
     public static UIDiscMoveItem? GetUIDiscMoveItem() => SceneObjectPoolMgr.Alloc<UIDiscMoveItem>();
 
     public static UIRotatePanelItem? GetUIRotatePanelItem() => SceneObjectPoolMgr.Alloc<UIRotatePanelItem>();
-
-    /// <summary>An announcement in a player's style.</summary>
-    public static Node? GetWinToolTips(string res, Node parentNode) =>
-        SceneObjectPoolMgr.Alloc("UI/Templates/Battle/WinToolTips/" + res, parentNode);
 }

@@ -6,8 +6,8 @@ namespace Mirevo.Client.Battle;
 [ResourceConfig("UI/Templates/Battle/Loading/UIBattleLoading"), Until(Stay.Battle)]
 public partial class UIBattleLoading : UIMenu<UIBattleLoading>
 {
-    /// <summary>Codes of sub-modes from here on are melees.</summary>
-    const uint FirstMelee = 1000;
+    /// <summary>A match on a player's map loads. Who knows the map calls <see cref="Describe"/>.</summary>
+    public static readonly Signal<UIBattleLoading, WorkshopSetting> MapWanted = new();
 
     /// <summary>Name of the own player, or of the one being watched.</summary>
     public Color Green;
@@ -63,6 +63,17 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
             icon.ProgressValue = progress;
     }
 
+    /// <summary>Says on which map the match is played.</summary>
+    /// <param name="picture">Its address.</param>
+    /// <param name="description">Empty if the author has written nothing.</param>
+    public void Describe(string name, string picture, string description)
+    {
+        pattern.Content = name;
+        MapCover.Show(MapPicture, picture);
+        WorkshopDesTextObj.SetActive(description != "");
+        WorkshopDesText.Content = description;
+    }
+
     public void SetObjIsShow(bool isShow)
     {
         BgObj.SetActive(isShow);
@@ -88,16 +99,9 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
     {
         SetObjIsShow(map != null);
         if (map == null)
-        {
             ShowAdvert();
-            return;
-        }
-        var details = WorkshopMgr.Instance.GetLocalWorkshopMapDetailInfoById(map.MapId, false);
-        pattern.Content = details.BaseData.Name;
-        MapCover.Show(MapPicture, details.LoadingImgUrl);
-        var description = details.LocalizationIntroContentStr;
-        WorkshopDesTextObj.SetActive(description is not ("" or WorkshopMapDetailData.Missing));
-        WorkshopDesText.Content = description;
+        else
+            MapWanted.Invoke(this, map);
     }
 
     /// <summary>One that hasn't been downloaded yet waits for another match.</summary>
@@ -134,7 +138,7 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
 
     /// <summary>A melee, in rooms of friends too.</summary>
     internal static PVPMODE ModeOf(BattleCreateInfo info) => info.PvpMode != PVPMODE.Custom ? info.PvpMode
-        : info.CustomSubMode < FirstMelee ? (PVPMODE)info.CustomSubMode : PVPMODE.Melee;
+        : info.CustomSubMode < BattleCreateInfo.FirstMeleeRule ? (PVPMODE)info.CustomSubMode : PVPMODE.Melee;
 
     /// <summary>Only somebody who is loading too has to be waited for.</summary>
     uint ProgressAtStart(Battle2PlayerData player)

@@ -26,7 +26,7 @@ public class ShowHeroCardItemData
 
     /// <summary>Resource key of the model in its skin.</summary>
     public string GetModelPath =>
-        CurCardRes is { } card ? SkinHelper.GetChessSkinPathByConfigIndex(card.SheetData.id, ModelId, isHigh: false) : "";
+        CurCardRes is { } card ? PieceSkins.GetChessSkinPathByConfigIndex(card.SheetData.id, ModelId, isHigh: false) : "";
 
     /// <summary>The hero stands on a plate.</summary>
     public bool ShowTheBase => Attach switch

@@ -1,5 +1,3 @@
-using RecommendData = Mirevo.Client.Config.CfgDataMgr.RecommendData;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>The picture book in a match, above the board. What it shows is what this match has.</summary>

@@ -5,5 +5,5 @@ namespace Mirevo.Client.Battle;
 /// <param name="skin">0 for its own looks.</param>
 public class RenderChessNode(uint id, uint skin) : RenderShowNode
 {
-    protected override Node? TakeModel() => SceneObjectPoolMgr.Alloc(SkinHelper.GetChessSkinPathByConfigIndex((int)id, skin, isHigh: true));
+    protected override Node? TakeModel() => SceneObjectPoolMgr.Alloc(PieceSkins.GetChessSkinPathByConfigIndex((int)id, skin, isHigh: true));
 }

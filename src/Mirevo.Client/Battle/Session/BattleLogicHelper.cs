@@ -94,10 +94,6 @@ public static partial class BattleLogicHelper
     public static bool CheckHostTeammateOffLine => CreateInfo is { IsOffline: false, Mode: BattleMode.MirevoTeam }
         && HostPlayer?.Teammate is { } teammate && !teammate.playerCPPCore.online_status;
 
-    /// <summary>The whole match as the battle core knows it. An empty handle if there is no match.</summary>
-    internal static game GameData =>
-        BattleWorld.instance?.cppCoreDefine?.clientCore is { swigCPtr: not 0 } core ? core.GetGameData() : default;
-
     public static int GetBattlePlayerCount() => BattleWorld.instance!.battleData.battlePlayerList.Count;
 
     /// <param name="pointer">A <see cref="PlayerPresentation"/>.</param>
@@ -128,7 +124,7 @@ public static partial class BattleLogicHelper
     public static void Init()
     {
         Clear();
-        BattleChessCardResManager.Instance.Install();
+        BattleChessCardResManager.Instance.Install(ModeCfg);
         if (BattleWorld.instance?.cppCoreDefine is null)
             return;
         var own = PlayerList.Find(static player => player.Data.UserId == CreateInfo!.HostPlayerId);

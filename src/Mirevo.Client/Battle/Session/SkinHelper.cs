@@ -27,19 +27,8 @@ public static partial class SkinHelper
     {
         var path = BattleChessInfoConfigManager.instance!.modelConfigArray[sourceConfigIndex].Mesh;
         if (BattleLogicHelper.GetPlayer((uint)ownId) is { } player)
-            path = GetValidSkinResPath(player.Data.GetChessSkinPath(path));
+            path = GetValidSkinResPath(player.Data.Skins.GetChessSkinPath(path));
         return GlobalConfig.Instance.ProcessRoleTemplatesPath(path);
-    }
-
-    /// <summary>The model of a piece with a skin.</summary>
-    /// <param name="isHigh">The one for close-ups.</param>
-    public static string GetChessSkinPathByConfigIndex(int chessId, uint skinId, bool isHigh)
-    {
-        var figures = BattleChessInfoConfigManager.instance!;
-        var dresser = new Battle2PlayerData();
-        dresser.InitChessSkin([skinId]);
-        var path = dresser.GetChessSkinPath(figures.modelConfigArray[figures.FindIndexById(chessId)].Mesh);
-        return GlobalConfig.Instance.ProcessRoleTemplatesPath(isHigh ? path + "_preview" : path);
     }
 
     /// <summary>The effect that a player's piece has instead.</summary>
@@ -53,8 +42,8 @@ public static partial class SkinHelper
             entity = BattleLogicHelper.GetBuffEntitySourceEntity(entity, entities);
         else if (entities.Has<SkillObjectPerformerType>(entity))
             entity = BattleLogicHelper.GetSkillObjectEntitySourceEntity(entity, entities);
-        return BattleCharacterConfigManager.TryGetRowOf(entity, entities, out var row) && player.Data.CheckHasSkin(row.sort_index)
-            ? GetValidSkinResPath(player.Data.GetChessEffectPath(effectPath))
+        return BattleCharacterConfigManager.TryGetRowOf(entity, entities, out var row) && player.Data.Skins.CheckHasSkin(row.sort_index)
+            ? GetValidSkinResPath(player.Data.Skins.GetChessEffectPath(effectPath))
             : effectPath;
     }
 

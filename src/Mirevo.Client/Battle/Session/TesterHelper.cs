@@ -53,6 +53,6 @@ public static class TesterHelper
     {
         var skin = GoodsData.GetGoodsData(skinId, ITEMTYPE.Null)!;
         var piece = BattleChessCardResManager.Instance.GetResByEntityId(uint.Parse(skin.ModelRes) / 100)!;
-        return SkinHelper.GetChessSkinPathByConfigIndex(piece.SheetData.id, skin.ID, isHigh: false);
+        return PieceSkins.GetChessSkinPathByConfigIndex(piece.SheetData.id, skin.ID, isHigh: false);
     }
 }

@@ -121,7 +121,7 @@ public partial class GuideManager : ComponentSingleton<GuideManager>
         foreach (var step in _curGuideNodes)
             if (step.Node is { } node && node.CheckIsMustStep())
                 _mustStepNodes.Add(node);
-        FinishGuideIndex = Math.Clamp(BattleLogicHelper.GameData.guide_step, 0, MustGuidStepIndex.Count - 1);
+        FinishGuideIndex = Math.Clamp(MatchRules.Game.guide_step, 0, MustGuidStepIndex.Count - 1);
         DebugLogger.LogStep($"Guide:: GuideIndex {FinishGuideIndex} presentationRoot:{BattleLogicHelper.Context.guide_step}");
         if (FinishGuideIndex > 0)
         {

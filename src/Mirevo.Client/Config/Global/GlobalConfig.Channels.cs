@@ -76,13 +76,6 @@ public partial class GlobalConfig
         return path.Contains(':') || slash < 0 || slash == path.Length - 1 ? path : $"{path[..slash]}:{path[(slash + 1)..]}";
     }
 
-    /// <summary>The region's version of a sprite.</summary>
-    public string GetRegResImage(string name)
-    {
-        var suffix = GetChannelConfig().ResSuffix;
-        return suffix != "" && UIAtlasManager.Instance.SearchAtlas(name + suffix) != null ? name + suffix : name;
-    }
-
     /// <summary>Forgets the edition. For tests that change it.</summary>
     internal static void ForgetChannel() => (_curChannelCfg, _regResDic, _regResDicName) = (null, null, null);
 

@@ -42,15 +42,15 @@ public abstract class ResHolder : IDisposable
 
     protected void LoadIfNeeded()
     {
-        if (!_isLoaded || !(_isForAll || ReferenceEquals(_country, SelfPlayerInfo.CfgCountryData)))
+        if (!_isLoaded || !(_isForAll || ReferenceEquals(_country, CfgDataMgr.CfgCountryData)))
             Load();
     }
 
     void Load()
     {
         _isForAll = HasNoZones;
-        _country = _isForAll ? null : SelfPlayerInfo.CfgCountryData;
-        var zone = _isForAll ? "" : SelfPlayerInfo.GetCfgCountryZone();
+        _country = _isForAll ? null : CfgDataMgr.CfgCountryData;
+        var zone = _isForAll ? "" : CfgDataMgr.GetCfgCountryZone();
         if (_isLoaded && zone == _appZone)
             return;
         _appZone = zone;
@@ -90,7 +90,7 @@ public abstract class ResHolder : IDisposable
 
     void OnCfgCountyUpdate()
     {
-        if (!HasNoZones && _appZone != SelfPlayerInfo.GetCfgCountryZone())
+        if (!HasNoZones && _appZone != CfgDataMgr.GetCfgCountryZone())
             OnResBinUpdate();
     }
 }

@@ -114,7 +114,7 @@ public class BattleDebugPanel : DebugPanel
         AddButton("Debug_Skins", AnySkin, text =>
         {
             var skins = Array.ConvertAll(DebugValues.Numbers(text), static skin => (uint)skin);
-            var wanted = DebugMatch.Player.Data.ChessSkinIds;
+            var wanted = DebugMatch.Player.Data.Skins.ChessSkinIds;
             wanted.Clear();
             wanted.AddRange(skins);
         });

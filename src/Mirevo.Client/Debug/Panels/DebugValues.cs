@@ -21,11 +21,11 @@ static class DebugValues
     /// <summary>Ids of pieces with '|' between them.</summary>
     /// <exception cref="DebugFault">One of them is no hero.</exception>
     public static int[] Heroes(string text) => Known(text, "Debug_NoHero",
-        static id => BattleLogicHelper.CheckCharaCfgValidByID((uint)id) && BattleLogicHelper.GetCharaData((uint)id).type == Hero);
+        static id => BattleRows.CheckCharaCfgValidByID((uint)id) && BattleRows.GetCharaData((uint)id).type == Hero);
 
     /// <exception cref="DebugFault">One of them doesn't exist.</exception>
     public static int[] Items(string text) =>
-        Known(text, "Debug_NoItem", static id => EquipHelper.GetAllEquipmentRes.Exists(item => item.SheetData.id == id));
+        Known(text, "Debug_NoItem", static id => EquipRows.GetAllEquipmentRes.Exists(item => item.SheetData.id == id));
 
     /// <exception cref="DebugFault">It is none.</exception>
     public static float Decimal(string text) =>

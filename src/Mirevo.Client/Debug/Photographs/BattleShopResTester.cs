@@ -67,7 +67,7 @@ public class BattleShopResTester : Tester
         var paths = new List<string>();
         foreach (var entry in config.SelectChessmans)
             if (uint.TryParse(entry, out var id) && ChessCardResManager.Instance.GetResByCardId(id, star) is { } hero)
-                paths.Add(SkinHelper.GetChessSkinPathByConfigIndex(hero.SheetData.id, 0, isHigh: false));
+                paths.Add(PieceSkins.GetChessSkinPathByConfigIndex(hero.SheetData.id, 0, isHigh: false));
         return paths;
     }
 

@@ -84,7 +84,7 @@ public partial class ActivityManager
 
     void Load(IEnumerable<ActivityGroup> groups)
     {
-        var zone = SelfPlayerInfo.GetCfgCountryZone();
+        var zone = CfgDataMgr.GetCfgCountryZone();
         foreach (var group in groups.ToArray())
         {
             if (group.Group is not { } row)

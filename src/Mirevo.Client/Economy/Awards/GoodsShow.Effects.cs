@@ -55,7 +55,7 @@ public partial class GoodsShow
 
     bool Praise(GoodsData goods)
     {
-        _effect = UIBattleHelper.GetWinToolTips(goods.ModelRes, Point);
+        _effect = UIWinToolTips.GetWinToolTips(goods.ModelRes, Point);
         if (_effect == null)
             return false;
         _effect.LocalScale = new Vector3(PraiseScale);

@@ -25,7 +25,7 @@ public partial class ChessCardResManager : Singleton<ChessCardResManager>, IPlay
 
     /// <returns>Null if there is no such piece.</returns>
     public ChessCardRes? GetResById(uint id) =>
-        BattleLogicHelper.CheckCharaCfgValidByID(id) ? BattleChessCardResManager.Instance.GetResById(id) : null;
+        BattleRows.CheckCharaCfgValidByID(id) ? BattleChessCardResManager.Instance.GetResById(id) : null;
 
     /// <returns>Null if the piece doesn't exist with so many stars.</returns>
     public ChessCardRes? GetResByCardId(uint cardResId, uint lvl) => BattleChessCardResManager.Instance.GetResByCardId(cardResId, lvl);
@@ -90,7 +90,7 @@ public partial class ChessCardResManager : Singleton<ChessCardResManager>, IPlay
                 if (GetResByCardId(id, star) is { } card)
                 {
                     hero.Add(card);
-                    CommonHelper.PushItemToMap(_dicChessCardsByLv, star, card);
+                    _dicChessCardsByLv.ListOf(star).Add(card);
                     races.AddRange(card.Races.Except(races).ToList());
                     classes.AddRange(card.Professions.Except(classes).ToList());
                 }

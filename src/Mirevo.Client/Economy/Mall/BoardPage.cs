@@ -30,7 +30,7 @@ public abstract class BoardPage<TWindow, TState, TContent> : ContentPage<TWindow
     protected override void OnVisable()
     {
         base.OnVisable();
-        ShowPeople(false);
+        BoardBackdrop.Opened.Invoke(true);
         ShowBoard();
     }
 
@@ -40,18 +40,11 @@ public abstract class BoardPage<TWindow, TState, TContent> : ContentPage<TWindow
         CityRoleCamera.Instance?.SetCameraStatByName(BattleCamera, false);
         CityRoleCamera.Instance?.SetCameraStatByName(HallCamera, false);
         UIBattleAreaSwitch.DestroyInstance();
-        ShowPeople(true);
+        BoardBackdrop.Opened.Invoke(false);
     }
 
     /// <summary>Another board is shown as in a match; who comes back to the same one sees what he saw before.</summary>
     protected void ShowBoard() => UpdateModelPos(_isLobby && _shown == Board);
-
-    /// <summary>The names of those who stand in the lobby.</summary>
-    static void ShowPeople(bool isShown)
-    {
-        if (UIHead.HasInstance)
-            UIHead.IsVisable = isShown;
-    }
 
     IEnumerator AreaSwitchRoutine(bool isLobby)
     {
@@ -69,9 +62,6 @@ public abstract class BoardPage<TWindow, TState, TContent> : ContentPage<TWindow
             return;
         CityRoleCamera.Instance?.SetCameraStatByName(isLobby ? BattleCamera : HallCamera, false);
         CityRoleCamera.Instance?.SetCameraStatByName(isLobby ? HallCamera : BattleCamera, true);
-        if (isLobby)
-            CitySceneManager.Instance.CreatHallScene(board.ModelPath + Hall);
-        else
-            CitySceneManager.Instance.CreatBattleScene(board.ModelPath);
+        BoardBackdrop.Changed.Invoke(isLobby ? board.ModelPath + Hall : board.ModelPath, isLobby);
     }
 }

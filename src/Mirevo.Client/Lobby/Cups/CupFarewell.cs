@@ -9,8 +9,7 @@ static class CupFarewell
         if (FindDue() is not { } cup)
             return;
         AccountProfile.SetProfileInt(KeyOf(cup), 1);
-        UIPopupDialog.Open2(cup.TournamentName,
-            Localization.GetText("Tournament_Out", cup.StatusInfo.RoundRankInfo.MaxBy(static round => round.Key).Value),
+        UIPopupDialog.Open2(cup.TournamentName, TextFor(cup.StatusInfo),
             Localization.GetText("Tournament_WatchOn"), Localization.GetText("Tournament_StartTips_WindowButton_Matching_1"), button =>
             {
                 if (button == ButtonType.Button1)
@@ -25,7 +24,12 @@ static class CupFarewell
 
     /// <summary>Other cups have no rounds in which all meet.</summary>
     public static bool CanWatch(TournamentPackInfo cup) =>
-        cup is { IsCancel: false, StatusInfo.OutState: true, Data.BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
+        cup is { IsCancel: false, StatusInfo: { OutState: true } or { HasMissedMatch: true },
+            Data.BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
+
+    static string TextFor(TournamentStatusInfo status) => status.HasMissedMatch
+        ? Localization.GetText("Tournament_Missed")
+        : Localization.GetText("Tournament_Out", status.RoundRankInfo.MaxBy(static round => round.Key).Value);
 
     static bool IsNew(TournamentPackInfo cup) =>
         CanWatch(cup) && cup.StatusInfo.RoundRankInfo.Count > 0 && AccountProfile.GetProfileInt(KeyOf(cup), 0) == 0;

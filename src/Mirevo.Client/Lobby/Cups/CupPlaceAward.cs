@@ -27,10 +27,11 @@ public class CupPlaceAward : UILink
         CurScoreRankText.Content =
             IsOfMonth(cup) ? Localization.GetText("Tournament_Championship_RankReward_Rank_TipsTitle") : round?.Name ?? "";
         CurRankText.Content = rank == 0 ? "-" : Utility.ToCachedString(rank);
-        List<GoodsData> goods = [.. AwardsFor(cup, round, rank).Select(static award => GoodsData.Create(award.Id, award.Count))
-            .OfType<GoodsData>()];
+        var hasMissed = !IsOfMonth(cup) && cup.StatusInfo.HasMissedMatch;
+        List<GoodsData> goods = hasMissed ? [] : [.. AwardsFor(cup, round, rank)
+            .Select(static award => GoodsData.Create(award.Id, award.Count)).OfType<GoodsData>()];
         _cells.ShowFor(goods, RankAwardRect);
-        NothingText.Node.SetActive(goods.Count == 0);
+        NothingText.Node.SetActive(goods.Count == 0 && !hasMissed);
         RuleBtn.SetActive(IsOfMonth(cup) && UIScoreAwardRulePopup.HasPoints(cup));
     }
 

@@ -126,7 +126,7 @@ sealed class CupSamples : WindowSamples
         foreach (var round in CfgDataMgr.TournamentRoundDataDict.Values)
             (round.RoundStartTime, round.RoundEndTime, round.ActivationTimeRanges[0].StartTime, round.ActivationTimeRanges[0].EndTime) =
                 (begin, end, begin, end);
-        SelfPlayerInfo.CfgCountryCode = "US";
+        CfgDataMgr.CfgCountryCode = "US";
         for (uint person = 1; person <= People.Length; person++)
             PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{person}", UsrName = People[person - 1],
                 Level = person * 4, HeadPic = 12000 + person, Country = "US" });

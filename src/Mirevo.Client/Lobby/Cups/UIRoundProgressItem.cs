@@ -27,7 +27,8 @@ public class UIRoundProgressItem : UILink
     {
         var isPast = status.CurRoundInfo != null
             && division.GetRoundNumByRoundId(round.Id) < division.GetRoundNumByRoundId(status.CurRoundInfo.Id);
-        var isPlayed = status.CurRoundInfo == round && round.IsJoinBattle && round.GetLastGameId() == status.LastGameId;
+        var isPlayed = status.CurRoundInfo == round && round.GetLastGameId() == status.LastGameId
+            && (round.IsJoinBattle || status.HasMissedMatch);
         if (isPast || isPlayed)
             return status.TryGetRoundSelfRank(round.Id, status.GroupIdx) is > 0 and var rank ? TextOf("End", rank) : TextOf("GiveUp");
         if (status.CurRoundInfo != round)

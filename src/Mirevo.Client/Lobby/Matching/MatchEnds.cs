@@ -11,8 +11,11 @@ sealed class MatchEnds : Singleton<MatchEnds>, IPlayerData
 
     static void OnLinkChange(NetworkState old, NetworkState state)
     {
-        if (state == NetworkState.Disconnected)
-            CMatch.StopMatch();
+        if (state != NetworkState.Disconnected)
+            return;
+        if (CMatch.ExpectSec > 0)
+            UIPopupTips.ShowLocalized("Match_2");
+        CMatch.StopMatch();
     }
 
     static void Withdraw()

@@ -6,8 +6,6 @@ public partial class ModeMgr
     string _lastUserId = "";
     bool _isFirstPopupMelee = true;
 
-    public bool GetMeleeIsOpen() => GetOpenOrCloseTime(false) < TimeSpan.Zero && GetOpenOrCloseTime(true) > TimeSpan.Zero;
-
     /// <param name="isCurweek">Ignored: the server only sends the current week.</param>
     public DateTime GetMeleeBeginTime(bool isCurweek) => DateTime.UnixEpoch.AddSeconds(SelfPlayerInfo.MeleeBeginWeekDay);
 
@@ -40,7 +38,7 @@ public partial class ModeMgr
     /// <summary>Whether to announce this week's melee, which happens once.</summary>
     public bool CheckIsShowMeleePopup()
     {
-        var isNew = _isFirstPopupMelee && GetMeleeIsOpen() && CheckModeLvUnlock(PVPMODE.Melee)
+        var isNew = _isFirstPopupMelee && SelfPlayerInfo.GetMeleeIsOpen() && CheckModeLvUnlock(PVPMODE.Melee)
             && !AccountProfile.CheckRedPoint($"{SelfPlayerInfo.MeleeEndWeekDay}");
         _isFirstPopupMelee = false;
         return isNew;
@@ -50,7 +48,7 @@ public partial class ModeMgr
 
     void OnWeekChange()
     {
-        if (!GetMeleeIsOpen())
+        if (!SelfPlayerInfo.GetMeleeIsOpen())
             return;
         SetMeleePopupOpen();
         OnModeChange.Invoke();

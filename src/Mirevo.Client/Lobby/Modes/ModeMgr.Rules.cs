@@ -22,7 +22,7 @@ public partial class ModeMgr
         {
             PVPMODE.Mirevo or PVPMODE.MirevoRank or PVPMODE.TeamBattle or PVPMODE.TeamBattleRank => ModeTypes.Contains(mode),
             PVPMODE.Custom => TeamManager.Instance.IsValid,
-            PVPMODE.Melee => CfgDataMgr.Instance.GetMeleeData(SelfPlayerInfo.WeekIdx) != null && GetMeleeIsOpen(),
+            PVPMODE.Melee => SelfPlayerInfo.HasMelee,
             _ => true,
         };
     }

@@ -62,7 +62,7 @@ public partial class ModeMgr : IPlayerData
 
     void LeaveClosedMelee()
     {
-        if (CurrentMode == PVPMODE.Melee && !GetMeleeIsOpen())
+        if (CurrentMode == PVPMODE.Melee && !SelfPlayerInfo.GetMeleeIsOpen())
             UpdateCurrentMode();
     }
 }

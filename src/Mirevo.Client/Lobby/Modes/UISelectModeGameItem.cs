@@ -49,7 +49,7 @@ public class UISelectModeGameItem : UILink
 
     public bool IsContainsMode(PVPMODE mode) => _modes.Contains(mode);
 
-    static PVPMODE Mode(uint subMode) => subMode < CustomInfoData.FirstMeleeRule ? (PVPMODE)subMode : PVPMODE.Melee;
+    static PVPMODE Mode(uint subMode) => subMode < BattleCreateInfo.FirstMeleeRule ? (PVPMODE)subMode : PVPMODE.Melee;
 
     internal static string PictureOf(PVPMODE mode) => mode switch
     {

@@ -30,7 +30,7 @@ public class UISelectModeMeleeItem : UILink
 
     void Tick()
     {
-        var left = Math.Max(0, (long)Modes.GetOpenOrCloseTime(Modes.GetMeleeIsOpen()).TotalSeconds);
+        var left = Math.Max(0, (long)Modes.GetOpenOrCloseTime(SelfPlayerInfo.GetMeleeIsOpen()).TotalSeconds);
         var isLockOld = Lock.ActiveSelf == Modes.CheckModeLvUnlock(PVPMODE.Melee);
         if (_clock.HasMoved(left) || isLockOld)
             Show();

@@ -3,9 +3,6 @@ namespace Mirevo.Client.Lobby;
 /// <summary>A custom room: its rules, who sits where, and what the players have staked.</summary>
 public partial class CustomInfoData
 {
-    /// <summary>Melee rules are sent together with modes, as numbers from here on.</summary>
-    public const uint FirstMeleeRule = 1000;
-
     /// <summary>Null without a room.</summary>
     public TeamOPSetting? SettingData { get; private set; }
 
@@ -21,7 +18,7 @@ public partial class CustomInfoData
     public uint CustomSubModeUint
     {
         get => CustomSubMode == PVPMODE.Melee ? CustomMeleeRule : (uint)CustomSubMode;
-        set => (CustomSubMode, CustomMeleeRule) = value < FirstMeleeRule ? ((PVPMODE)value, 0) : (PVPMODE.Melee, value);
+        set => (CustomSubMode, CustomMeleeRule) = value < BattleCreateInfo.FirstMeleeRule ? ((PVPMODE)value, 0) : (PVPMODE.Melee, value);
     }
 
     public bool WorkshopIsValid => WorkshopUtility.CheckTeamOPSettingIsWorkshop(SettingData);

@@ -42,7 +42,7 @@ public class UIShareWin : PictureOf<PvpCombatSettlement>
 
     /// <summary>Who has all heroes of a known line-up has played that.</summary>
     static GenreData? CompareList(HashSet<uint> heroes) => CfgDataMgr.Instance.GetAllGenreData()
-        .Find(row => row.ChessList.Split('|').All(id => uint.TryParse(id, out var piece) && heroes.Contains(piece / Solid)));
+        .FirstOrDefault(row => row.ChessList.Split('|').All(id => uint.TryParse(id, out var piece) && heroes.Contains(piece / Solid)));
 
     void ShowPieces(CSDTPvpPlayerStat player)
     {

@@ -19,6 +19,8 @@ public partial class TeamManager
     /// <summary>Ids of the members, by place. In a room, only those who play.</summary>
     public List<string> MemberIds => _members.Ids;
 
+    public bool IsMatching => CMatch.ExpectSec > 0;
+
     public HashSet<string> ReadyIds => _members.Ready;
 
     public uint MaxTeamMember => _members.MostPlayers;

@@ -177,7 +177,7 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
     }
 
     /// <summary>Melee is played alone, and maps only while they are open.</summary>
-    internal static bool IsUnplayable(TeamOPSetting? setting) => setting?.SubMode >= CustomInfoData.FirstMeleeRule
+    internal static bool IsUnplayable(TeamOPSetting? setting) => setting?.SubMode >= BattleCreateInfo.FirstMeleeRule
         || WorkshopUtility.CheckTeamOPSettingIsWorkshop(setting)
         && !SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchOpenplat, bShowTips: false);
 

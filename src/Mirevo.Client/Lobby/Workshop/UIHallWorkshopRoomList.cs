@@ -149,7 +149,7 @@ public class UIHallWorkshopRoomList : UIMenu<UIHallWorkshopRoomList>, IScreen<UI
         var map = room.WSSetting?.MapId ?? 0;
         if (_data != null)
             return _filter.Passes(room);
-        return room.SubMode < CustomInfoData.FirstMeleeRule
+        return room.SubMode < BattleCreateInfo.FirstMeleeRule
             && (_curMode == UIRoomListSelectMode.AllModes || map == 0 && room.SubMode == _curMode);
     }
 }

@@ -90,7 +90,7 @@ sealed class MarqueeQueue
 
     public void Update()
     {
-        if (!IsOn || IsRunning || !(HallMainState.IsInstanceActive || OnlineState.InMatch))
+        if (!IsOn || IsRunning || !(OnlineState.InMainScreen || OnlineState.InMatch))
             return;
         if (Util.OperateCD.IsOperate("WebMarqueeNoticeLoadTimeStamp", WebInterval))
             AddFromWeb();

@@ -47,7 +47,7 @@ public class UIMarquee : UIMenu<UIMarquee>
     public void Init(MarqueeData? data)
     {
         Place(HallOrder);
-        MarqueeTrans.SetActive(!(OnlineState.InMatch && GuideManager.IsGuide)); // don't disturb the tutorial
+        MarqueeTrans.SetActive(!OnlineState.InLesson); // don't disturb the tutorial
         if (data is null)
         {
             Close();

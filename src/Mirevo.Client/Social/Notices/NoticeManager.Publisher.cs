@@ -9,12 +9,6 @@ public partial class NoticeManager
     /// <summary>Pictures of the publisher's platform.</summary>
     public List<NoticeTextureInfo> _noticeTextureList { get; } = [];
 
-    /// <param name="json">Notices of the publishing platform.</param>
-    public List<CSDTNotice> GetBeforLoginOrskNoticeList(string json) => PublisherNotices.Read(json, isBeforeLogin: true);
-
-    /// <param name="json">Notices of the content network.</param>
-    public List<CSDTNotice> GetNoticeDataByCDN(string json) => ContentNotices.Read(json);
-
     public void InitOrskNotice()
     {
         if (!OrskParam.IsOrskChannel || !Util.OperateCD.IsOperate(PublisherKey, PublisherInterval))

@@ -11,9 +11,6 @@ public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
     /// <summary>Raised when the server has changed the figures in the lobby.</summary>
     public readonly Signal DataHallModelChangeDlg = new();
 
-    /// <summary>Notices already shown before the login.</summary>
-    public List<CSDTNotice> ShowNotice { get; } = [];
-
     public override void Initialize()
     {
         Hear(HallConnector.Instance.Network);

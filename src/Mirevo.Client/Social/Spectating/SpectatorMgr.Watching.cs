@@ -28,12 +28,26 @@ public partial class SpectatorMgr
             Offer(Localization.GetText("Spectator_Season12", userName), () => ReqDoSpectator(pvpId, userId, entrance));
     }
 
+    /// <summary>Nobody watches while they look for a match, or leaves a team alone for it.</summary>
+    public bool CheckCanSpectator(bool bShowTips)
+    {
+        var tip = OnlineState.Team switch
+        {
+            { IsMatching: true } => "Spectator_9",
+            { HasTeam: true, MemberIds.Count: > 1 } => "Spectator_10",
+            _ => null,
+        };
+        if (tip != null && bShowTips)
+            UIPopupTips.ShowLocalized(tip);
+        return tip == null;
+    }
+
     /// <summary>Asks before a match is watched.</summary>
     public void Offer(string question, Action watch) =>
         UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), question, Localization.GetText("Spectator_0"),
             Localization.GetText("Common_Cancel"), button =>
             {
-                if (button == ButtonType.Button1 && this.CheckCanSpectator(bShowTips: true))
+                if (button == ButtonType.Button1 && CheckCanSpectator(bShowTips: true))
                     watch();
             });
 

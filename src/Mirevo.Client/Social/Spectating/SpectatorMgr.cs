@@ -20,6 +20,7 @@ public partial class SpectatorMgr : Singleton<SpectatorMgr>, IPlayerData
     public override void Initialize()
     {
         Hear(HallConnector.Instance.Network);
+        When(BattleConnector.WatchRefused, match => RemoveSpectatorData(match, ""));
         Repeat(OnUpdate, 0, LookInterval);
     }
 

@@ -97,7 +97,7 @@ public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
         TournamentPackInfo? first = null; // asked for each second, so no list is made
         foreach (var tournament in _allTournamentPackInfoDict.Values)
             if (IsPlayed(tournament)
-                && tournament is { IsCancel: false, StatusInfo: { OutState: false, IsFinishLastRound: false,
+                && tournament is { IsCancel: false, StatusInfo: { OutState: false, IsFinishLastRound: false, IsDrawAwaited: false,
                     CurRoundInfo.IsActivityRound: true, CurGamesInfo: { GamesData.IsRemind: true } game } }
                 && (first is null || game.GameEndTime < first.StatusInfo.CurGamesInfo!.GameEndTime))
                 first = tournament;

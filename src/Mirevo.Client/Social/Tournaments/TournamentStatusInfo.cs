@@ -60,7 +60,15 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
         }
     }
 
+    /// <summary>Others still play for their place in the round that the player has reached.</summary>
+    public bool IsDrawAwaited => pack.Data?.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed
+        && EnrollClass is { } division && CurRoundInfo is { } round && division.GetRoundNumByRoundId(round.Id) > 1
+        && division.BattleGroupDict.GetValueOrDefault(round.Id)?.Exists(static group => group.Exists(SelfPlayerInfo.IsSelf)) != true;
+
     public bool IsFinishLastRound => CurGamesInfo != null && HasPlayedAll(pack.GetClassPackInfoById(CurRoundInfo!.BelongClass));
+
+    /// <summary>The player's group has played the round without the player, who is last and wins nothing.</summary>
+    public bool HasMissedMatch => CurRoundInfo is { IsJoinBattle: false } round && _roundRankInfo.ContainsKey(round.Id);
 
     public bool IsFinishRoundById(ulong roundId) => EnrollClass != null
         && (CurRoundInfo != null && EnrollClass.GetRoundNumByRoundId(roundId) < EnrollClass.GetRoundNumByRoundId(CurRoundInfo.Id)

@@ -19,7 +19,7 @@ public static partial class TournamentUtility
     public static bool EqualTournamentCountry(TournamentPackInfo? info, out string tip)
     {
         tip = "Tournament_Tips_1";
-        return info?.Data != null && CfgDataMgr.Instance.GetCountryDataByCountry(SelfPlayerInfo.CfgCountryCode) is { } country
+        return info?.Data != null && CfgDataMgr.Instance.GetCountryDataByCountry(CfgDataMgr.CfgCountryCode) is { } country
             && country.DivisionId == info.Data.TournamentZoneId;
     }
 

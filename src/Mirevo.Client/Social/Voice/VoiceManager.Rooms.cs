@@ -16,7 +16,10 @@ public partial class VoiceManager
 
     /// <summary>Numbers of those who speak.</summary>
     readonly HashSet<uint> _speaking = [];
-    bool _isOpen, _isOpening;
+    bool _isOpen, _isOpening, _hasRoomForAll;
+
+    /// <summary>Ids of those who play on the player's side of the match. Null for who only watches, and outside matches.</summary>
+    IReadOnlyList<string>? _side;
 
     public VoiceManager()
     {
@@ -55,8 +58,10 @@ public partial class VoiceManager
     public void InitNVoice4Team(string reason) => Join(_team, OnlineState.Team?.VoiceId ?? "", reason);
 
     /// <summary>Joins the voice rooms of the match and of the own side, and that of the team if it can only be used now.</summary>
-    public void InitNVoice4Battle(string campVoiceId, string pvpVoiceId)
+    /// <param name="side">Ids of those who play on the player's side; null for who only watches.</param>
+    public void InitNVoice4Battle(string campVoiceId, string pvpVoiceId, IReadOnlyList<string>? side = null)
     {
+        (_side, _hasRoomForAll) = (side, pvpVoiceId != "");
         EnableUINvoice(true); // when the connection was lost, the shop may have been in their place
         Join(_camp, campVoiceId, "match");
         InitNVoice4Team("match");
@@ -66,6 +71,7 @@ public partial class VoiceManager
     /// <summary>The team stays together, unless it can only talk in matches.</summary>
     public void QuitBattleRoom()
     {
+        _side = null;
         Quit(_all);
         Quit(_camp);
         if (SelfPlayerInfo.VoiceMark == SelfPlayerInfo.VoiceInMatches)

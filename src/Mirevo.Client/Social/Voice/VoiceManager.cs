@@ -35,9 +35,8 @@ public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
     public bool IsHidden { get; private set; }
 
     /// <summary>Somebody of the team plays on another side of the match, so the team hears less than before.</summary>
-    public static bool CheckTeam4DiffCamp =>
-        OnlineState.Team is { HasTeam: true } team && BattleLogicHelper.HostPlayer?.Team?.PlayerList is { Count: > 1 } side
-        && side.Exists(player => !SelfPlayerInfo.IsSelf(player.Data.UserId) && !team.IsInTeam(player.Data.UserId));
+    public bool CheckTeam4DiffCamp => OnlineState.Team is { HasTeam: true } team
+        && _side?.Any(player => !SelfPlayerInfo.IsSelf(player) && !team.IsInTeam(player)) == true;
 
     SpeakerChoose Widest => IsUsable(NVoiceRoomType.All) ? SpeakerChoose.SpeakerAll
         : IsUsable(NVoiceRoomType.Camp) && !IsUsable(NVoiceRoomType.Team) ? SpeakerChoose.SpeakerCamp : SpeakerChoose.SpeakerTeam;
@@ -64,9 +63,8 @@ public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
     public bool IsUsable(NVoiceRoomType type) => IsAllowed(type) && type switch
     {
         NVoiceRoomType.Team => OnlineState.Team is { HasTeam: true },
-        NVoiceRoomType.All => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: false, PvpVoiceId: not "" },
-        _ => OnlineState.InMatch && BattleLogicHelper.CreateInfo is { IsWatch: false }
-            && BattleLogicHelper.HostPlayer?.Team?.PlayerList.Count > 1,
+        NVoiceRoomType.All => OnlineState.InMatch && _side != null && _hasRoomForAll,
+        _ => OnlineState.InMatch && _side?.Count > 1,
     };
 
     public void ChangeRoomMicType(MicrophoneChoose choice)

@@ -18,9 +18,6 @@ sealed class SharedWindowSamples : WindowSamples
                 menu.AddButton(Text(key), "ui_lt_juxing_1", null);
             menu.AddButton(Text("Common_Prompt"), "ui_lt_juxing_2", null);
         },
-        [nameof(UIPopupRules)] = () =>
-            UIPopupRules.Show(Text("Common_Prompt"), false, null, LongText,
-                LongText + "<a href=\"https://example.com\">" + Text("Common_TimeOut") + "</a>", Text("NetExp_0"), LongText + LongText),
         [nameof(UIPopupTimeCountBar)] = () => UIPopupTimeCountBar.Open(Text("NetExp_0"), 65, () => { }, () => { }),
         [nameof(UIPopupPlayVideo)] = () => PlayFilm(onlySkip: false),
         [nameof(UIPopupPlayVideo) + "-skip"] = () => PlayFilm(onlySkip: true),

@@ -24,7 +24,7 @@ static class Lexicon
                 foreach (var id in ids!)
                     if (Names(question, NameOf(id)))
                         return new(
-                            $"{NameOf(id)}: {BattleLogicHelper.GetSkillDesLocalization(new IdentityRes(id).SheetConfigure?.Skill_Desc_Id, false)}",
+                            $"{NameOf(id)}: {BattleRows.GetSkillDesLocalization(new IdentityRes(id).SheetConfigure?.Skill_Desc_Id, false)}",
                             static () => UIHallPicBook.OpenUI(), []);
         return null;
     }

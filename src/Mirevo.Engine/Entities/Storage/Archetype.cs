@@ -6,7 +6,7 @@ public sealed class Archetype
     readonly EntityTable entities;
     readonly ChunkLayout layout;
     List<ChunkRows> chunks = [];
-    Stack<ChunkRows> spares = new();
+    List<ChunkRows> spares = [];
 
     internal Archetype(World world, EntityTable entities, TypeSet set)
     {
@@ -79,7 +79,7 @@ public sealed class Archetype
         if (lastRow > 0)
             return;
         chunks.RemoveAt(chunks.Count - 1);
-        spares.Push(last);
+        spares.Add(last);
     }
 
     /// <summary>Takes all rows away, whose values were moved before.</summary>
@@ -88,39 +88,62 @@ public sealed class Archetype
         for (var i = chunks.Count - 1; i >= 0; i--)
         {
             chunks[i].Count = 0;
-            spares.Push(chunks[i]);
+            spares.Add(chunks[i]);
         }
         chunks.Clear();
         Count = 0;
         OrderVersion++;
     }
 
-    /// <summary>
-    /// Exchanges all chunks with an archetype whose chunks look the same. It must be empty itself, as only the last chunk may have room.
-    /// </summary>
-    internal void TakeAll(Archetype from, uint version)
+    /// <summary>Takes over all chunks of another archetype. It must be empty itself, as only the last chunk may have room.</summary>
+    internal void TakeAll(Archetype from, ArchetypeStep step, uint version)
     {
-        (chunks, from.chunks, spares, from.spares) = (from.chunks, chunks, from.spares, spares);
+        (chunks, from.chunks) = (from.chunks, chunks);
         (Count, from.Count) = (from.Count, 0);
+        if (step.KeepsChunks)
+            ExchangeSpares(from);
         foreach (var chunk in chunks)
         {
-            chunk.GiveTo(this);
+            if (step.KeepsChunks)
+                chunk.GiveTo(this);
+            else
+                Shape(chunk, from, step);
             chunk.RowVersion = version;
         }
-        foreach (var spare in spares)
-            spare.GiveTo(this);
-        foreach (var spare in from.spares)
-            spare.GiveTo(from);
         OrderVersion++;
         from.OrderVersion++;
     }
 
     internal void TouchOrder() => OrderVersion++;
 
+    /// <summary>Otherwise one would collect them, if all its entities come from the other one.</summary>
+    void ExchangeSpares(Archetype other)
+    {
+        (spares, other.spares) = (other.spares, spares);
+        foreach (var spare in spares)
+            spare.GiveTo(this);
+        foreach (var spare in other.spares)
+            spare.GiveTo(other);
+    }
+
+    void Shape(ChunkRows chunk, Archetype from, ArchetypeStep step)
+    {
+        var at = spares.Count - 1;
+        while (at >= 0 && spares[at].Capacity != chunk.Capacity)
+            at--;
+        var other = at >= 0 ? spares[at] : new ChunkRows(this, chunk.Capacity);
+        if (at >= 0)
+            spares.RemoveAt(at);
+        chunk.TakeForm(other, step);
+        from.spares.Add(other);
+    }
+
     ChunkRows Open()
     {
         // Chunks close from the last one on, so the newest spare is the one that stood in this place.
-        var chunk = spares.Count > 0 ? spares.Pop() : new ChunkRows(this, layout.RowsOf(chunks.Count));
+        var chunk = spares.Count > 0 ? spares[^1] : new ChunkRows(this, layout.RowsOf(chunks.Count));
+        if (spares.Count > 0)
+            spares.RemoveAt(spares.Count - 1);
         chunks.Add(chunk);
         return chunk;
     }

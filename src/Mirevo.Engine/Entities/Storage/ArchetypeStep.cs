@@ -31,6 +31,7 @@ sealed class ArchetypeStep
                 begun.Add((to.Layout.Find(type.Id).Offset, type.Info.Size));
         KeepsChunks = from.Layout.RowSize == to.Layout.RowSize && from.Layout.SideTypes.SequenceEqual(to.Layout.SideTypes)
             && begun.Count == 0 && ChunkRows.HeadSizeFor(from.Types.Length) == ChunkRows.HeadSizeFor(to.Types.Length);
+        TakesChunks = KeepsChunks || to.Layout.RowSize <= 2 * from.Layout.RowSize;
         (this.plain, this.begun, this.side, this.ended) = ([.. plain], [.. begun], [.. side], [.. ended]);
     }
 
@@ -38,6 +39,12 @@ sealed class ArchetypeStep
 
     /// <summary>Only types without data come or go, so a chunk of the one can serve the other as it is.</summary>
     public bool KeepsChunks { get; }
+
+    /// <summary>
+    /// A chunk of the one can take the other's form and keep its rows. Where they grow by much they are copied: a few of them would hold
+    /// a lot of memory.
+    /// </summary>
+    public bool TakesChunks { get; }
 
     public unsafe void Move(ChunkRows from, int row, ChunkRows to, int toRow)
     {
@@ -63,5 +70,19 @@ sealed class ArchetypeStep
         foreach (var column in ended)
             for (var i = 0; i < count; i++)
                 from.Sides[column].Drop(row + i);
+    }
+
+    /// <summary>All rows, into an empty chunk of the same capacity: what can't live in plain memory changes hands as a whole.</summary>
+    public unsafe void MoveAll(ChunkRows from, ChunkRows to)
+    {
+        foreach (var (fromOffset, toOffset, size) in plain)
+            Unsafe.CopyBlockUnaligned(to.Column(toOffset), from.Column(fromOffset), (uint)(from.Count * size));
+        foreach (var (offset, size) in begun)
+            Unsafe.InitBlockUnaligned(to.Column(offset), 0, (uint)(from.Count * size));
+        foreach (var (fromSide, toSide) in side)
+            (from.Sides[fromSide], to.Sides[toSide]) = (to.Sides[toSide], from.Sides[fromSide]);
+        foreach (var column in ended)
+            for (var row = 0; row < from.Count; row++)
+                from.Sides[column].Drop(row);
     }
 }

@@ -10,12 +10,11 @@ sealed unsafe class ChunkRows
     const int BlockAlignment = 64;
 
     // Never moved by the garbage collector, and freed by it with the last chunk that somebody still holds.
-    readonly byte[] memory;
-    readonly uint* versions;
-    readonly byte* block;
+    byte[] memory;
+    uint* versions;
+    byte* block;
     ColumnPlace[] places;
 
-    public readonly SideColumn[] Sides;
     public readonly int Capacity;
     public int Count;
 
@@ -38,6 +37,8 @@ sealed unsafe class ChunkRows
 
     public Archetype Archetype { get; private set; }
 
+    public SideColumn[] Sides { get; private set; }
+
     public Span<Entity> Entities => new(block, Count);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -48,6 +49,25 @@ sealed unsafe class ChunkRows
 
     /// <summary>To an archetype whose chunks look the same.</summary>
     public void GiveTo(Archetype archetype) => (Archetype, places) = (archetype, archetype.Layout.Places);
+
+    /// <summary>
+    /// Exchanges its form with an empty chunk of the same capacity. The rows stay with this one, so nobody has to look for their entities
+    /// anew.
+    /// </summary>
+    public void TakeForm(ChunkRows other, ArchetypeStep step)
+    {
+        Unsafe.CopyBlock(other.block, block, (uint)(Count * sizeof(Entity)));
+        step.MoveAll(this, other);
+        (memory, other.memory) = (other.memory, memory);
+        var (oldVersions, oldBlock) = ((nint)versions, (nint)block);
+        versions = other.versions;
+        block = other.block;
+        other.versions = (uint*)oldVersions;
+        other.block = (byte*)oldBlock;
+        (places, other.places) = (other.places, places);
+        (Sides, other.Sides) = (other.Sides, Sides);
+        (Archetype, other.Archetype) = (other.Archetype, Archetype);
+    }
 
     /// <summary>The column of plain data, or an empty span.</summary>
     public Span<T> Column<T>(ColumnPlace place) => place.IsPresent && ComponentInfo<T>.Store == ComponentStore.Plain

@@ -33,7 +33,7 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
         var window = Instance;
         window._datas.AddRange(datas);
         (window._bQuit, window._resultCode, window._login) = (bQuit, resultCode, login);
-        NoticeManager.Instance.ShowNotice.Clear();
+        LoginNotices.Instance.ShowNotice.Clear();
         window.ShowImpl();
     }
 
@@ -42,7 +42,7 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
         _idx++;
         if (_datas.Count == 0)
             ShowReason();
-        else if (_idx < _datas.Count && _datas[_idx] is { } notice && !NoticeManager.Instance.ShowNotice.Contains(notice))
+        else if (_idx < _datas.Count && _datas[_idx] is { } notice && !LoginNotices.Instance.ShowNotice.Contains(notice))
             ShowNotice(notice);
     }
 
@@ -96,7 +96,7 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
         ObjUrl.SetActive(_tmpUrlLabel != "");
         txtBtn.Content = Localization.GetText(_resultCode == RESULT.Success ? "Common_Ok" : "Common_Close");
         if (_resultCode == RESULT.Success)
-            NoticeManager.Instance.ShowNotice.Add(notice);
+            LoginNotices.Instance.ShowNotice.Add(notice);
     }
 
     string Addendum(CSDTNotice notice)

@@ -4,15 +4,16 @@ using System.Text.Json.Nodes;
 
 namespace Mirevo.Client.App;
 
-/// <summary>Handles launches by another program for a team: the player joins the team, and returns to that program afterwards.</summary>
+/// <summary>The launch by another program, for a team that the player is to join, and the way back to that program.</summary>
 [AutoCreateSingleton]
-public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
+public class CommonPlatformManager : Singleton<CommonPlatformManager>
 {
     const string DialogType = "platform";
     const int Unreadable = 1, Left = 1000;
-    const float JoinDelay = 1, BackAfterRefusal = 3;
 
-    Routine? _enterRoutine;
+    /// <summary>The last launch was replaced, or forgotten because the new one can't be read.</summary>
+    public static readonly Signal Launched = new();
+
     Routine? _goBackRoutine;
 
     /// <summary>Base address of the platform's services, ending in '/'. This and the next two are empty until the version check.</summary>
@@ -35,24 +36,13 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
     /// <summary>Tells the other program why the player returns. Kept when a new launch arrives.</summary>
     public int ErrorCode { get; private set; }
 
-    /// <summary>Called with the reason when the team of the launch ends.</summary>
-    public Action<TEAM_DISMISS_REASON>? DismissCallback { get; set; }
-
     public bool IsCommonPlatformCreate => Data != null;
 
     /// <summary>The launch names a room.</summary>
     public bool IsCommonPlatformRoomVaild => RoomData != null;
 
     /// <summary>The launch asked for a room, and the player has no team.</summary>
-    public bool IsReachJoinCond => Data != null && !TeamManager.Instance.HasTeam;
-
-    public override void Initialize()
-    {
-        Hear(HallConnector.Instance.Network);
-        When(ActivityManager.OnMatchResult, _OnMatchError);
-    }
-
-    public override void Uninitialize() => Scheduler.Instance.StopRoutine(ref _enterRoutine);
+    public bool IsReachJoinCond => Data != null && OnlineState.Team is not { HasTeam: true };
 
     /// <summary>Replaces the last launch with a new one. Ignored during a battle.</summary>
     /// <param name="json">An object with "teamId", "token", "scheme" and "data".</param>
@@ -63,17 +53,12 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
         var next = CommonPlatformData.Read(launch);
         if (next == null && Data != null)
             ErrorCode = Unreadable;
-        StopRoutines();
+        Stay();
         Data = next;
-        if (next == null)
-            return;
-        TempPlatformScheme = next.Address;
-        if (OnlineState.InLobby)
-            GoToTeam(next.PlatformRoomData!.TeamId);
+        if (next != null)
+            TempPlatformScheme = next.Address;
+        Launched.Invoke();
     }
-
-    /// <summary>Joins as soon as the lobby is ready.</summary>
-    public void EnterPlatformRoom() => Scheduler.Instance.StartRoutine(_EnterPlatformRoom(), ref _enterRoutine);
 
     /// <param name="goBackTime">Seconds.</param>
     public void GoBackPlatform(float goBackTime) => Scheduler.Instance.StartRoutine(DelayGobackPlatform(goBackTime), ref _goBackRoutine);
@@ -133,36 +118,6 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
         }
     }
 
-    void GoToTeam(uint team)
-    {
-        var teams = TeamManager.Instance;
-        if (!teams.HasTeam)
-            EnterPlatformRoom();
-        else if (teams.TeamId != team)
-            teams.ReqLeaveTeam(EnterPlatformRoom);
-    }
-
-    IEnumerator _EnterPlatformRoom()
-    {
-        yield return Wait.Seconds(JoinDelay);
-        while (HallConnector.Instance.State != HallConnector.ConnectionState.Online || UIHallLevelUp.HasInstance)
-            yield return null;
-        if (!OnlineState.InLobby || RoomData is not { } room)
-            yield break;
-        TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData
-        {
-            TeamId = room.TeamId, JoinType = JOINTEAMTYPE.PlatMatch, Pwd = room.Token, Callback = OnJoined,
-        });
-    }
-
-    void OnJoined(RESULT result)
-    {
-        if (result == RESULT.Success)
-            return;
-        SetErrorCode((int)result);
-        GoBackPlatform(BackAfterRefusal);
-    }
-
     IEnumerator DelayGobackPlatform(float goBackTime)
     {
         yield return Wait.Seconds(goBackTime);
@@ -172,9 +127,9 @@ public partial class CommonPlatformManager : Singleton<CommonPlatformManager>
         PlatformBridge.Instance.SkipPlatform();
     }
 
-    void StopRoutines()
+    /// <summary>Neither returns to the other program nor asks about it any more.</summary>
+    public void Stay()
     {
-        Scheduler.Instance.StopRoutine(ref _enterRoutine);
         Scheduler.Instance.StopRoutine(ref _goBackRoutine);
         if (UIPopupDialog.EqualType(DialogType))
             UIPopupDialog.DestroyInstance();

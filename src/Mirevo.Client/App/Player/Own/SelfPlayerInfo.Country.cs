@@ -1,10 +1,8 @@
 namespace Mirevo.Client.App;
 
-/// <summary>The player's country and province. The country decides which tables the client loads.</summary>
+/// <summary>The player's country and province.</summary>
 public partial class SelfPlayerInfo
 {
-    static CountryData? _cfgCountryData;
-
     /// <summary>Called with true once the server has accepted the change, with false while a window only previews it.</summary>
     public static readonly Signal<CountryData, bool> CountryDataChgDlg = new();
 
@@ -18,26 +16,6 @@ public partial class SelfPlayerInfo
     public static int ChangeCountryNum { get; private set; }
 
     public static uint ChangeProvinceNum { get; private set; }
-
-    /// <summary>The country whose tables are loaded. Empty until the server sends one.</summary>
-    public static string CfgCountryCode
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            _cfgCountryData = CfgDataMgr.Instance.GetCountryDataByCountry(value);
-            ResUtility.NotifyCfgUpdate();
-            CfgDataMgr.Instance.Reload();
-        }
-    } = "";
-
-    public static CountryData? CfgCountryData => _cfgCountryData ??= CfgDataMgr.Instance.GetCountryDataByCountry(CfgCountryCode);
-
-    /// <summary>Number of the set of tables for the player's country; empty if unknown.</summary>
-    public static string GetCfgCountryZone() => CfgCountryData is { } country ? Utility.ToCachedString(country.Zone) : "";
 
     public static void UpdateCountryDataChgDlg(CountryData countryData, bool req) => CountryDataChgDlg.Invoke(countryData, req);
 
@@ -85,9 +63,9 @@ public partial class SelfPlayerInfo
     {
         (PlayerInfo.Country, PlayerInfo.refreshCountryTime, ChangeCountryNum) =
             (set.Country, set.RefreshCountryTime, set.ChangeCountryNumber);
-        if (CfgCountryCode != "")
+        if (CfgDataMgr.CfgCountryCode != "")
             return;
-        CfgCountryCode = set.Country;
+        CfgDataMgr.CfgCountryCode = set.Country;
         CountryTablesChosen.Invoke(set);
     }
 

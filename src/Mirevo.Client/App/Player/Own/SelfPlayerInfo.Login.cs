@@ -44,7 +44,7 @@ public partial class SelfPlayerInfo
     {
         (UserId, UniqueId) = (rsp.Id, rsp.UniqueId);
         _playerInfo = PlayerInfoManager.Instance.NewPlayerInfo(rsp.Id);
-        CfgCountryCode = rsp.Base.NativeCountry;
+        CfgDataMgr.CfgCountryCode = rsp.Base.NativeCountry;
         (ChangeCountryNum, ChangeProvinceNum) = (rsp.Base.ChangeCountryNumber, rsp.Base.ChangeProvinceTimes);
         ResetHeadPicTime = rsp.Base.ResetHeadPicTime;
         Util.SetSvrUtcTime(rsp.ServerTime);

@@ -11,8 +11,9 @@ public partial class PlayerInfo
             UserName = name;
         BubbleId = data.ChatBubble;
         FillPrivileges(data);
-        (ObservePvpId, _star, channelId, UserId) = (data.ObservePvpId, data.Star, data.ChannelUsrId, data.Id);
-        (headIconId, HeadPicFrame, SceneId) = (data.HeadPic, data.HeadPicFrame, data.Scene);
+        (ObservePvpId, channelId, UserId) = (data.ObservePvpId, data.ChannelUsrId, data.Id);
+        (headIconId, HeadPicFrame) = (data.HeadPic, data.HeadPicFrame);
+        SetShowItem(ITEMTYPE.Scene, data.Scene);
         (MMR, TMMR) = (data.MMR, data.TMMR);
         (Level, CurExp) = (data.Level, data.Exp);
         season.CurRankSeason = data.CurRankSeason;
@@ -21,7 +22,7 @@ public partial class PlayerInfo
         (Country, Province) = (data.Country, data.Province);
         (LastLoginTime, ResetHeadPicTime) = (data.LastLoginTime, data.ResetHeadPicTime);
         (ChannelType, LastLoginDeviceType, Ps4Only) = (data.ChannelType, data.PlatFormType, data.Ps4Only);
-        (_passportLv, _passportPeriod) = (data.PassportLevel, data.Period);
+        SentPass = (data.Period, data.PassportLevel, data.Star);
         GuildInfo.ReadFromProto(data.GuildInfo);
         Replace(FuncSwitchs, data.SwitchPlayerSet);
         Replace(listPunishment, data.Punishment);
@@ -34,14 +35,13 @@ public partial class PlayerInfo
             return;
         (RegisterTime, MMR, TMMR) = (stat.RegisterTime, stat.MMR, stat.TMMR);
         (CompetitionCnt, followCount, fansCount) = (stat.CompetitionCnt, stat.FollowCount, stat.FansCount);
-        ChessPlayerSkin = stat.ChessPlayerSkin;
+        SetShowItem(ITEMTYPE.ChessPlayerModel, stat.ChessPlayerSkin);
         (seasonInfo, unSeasonData) = (stat.SeasonInfo, stat.UnSeasonData);
         if (stat.CurChessPlr is not { } figure)
             return;
         if (figure.Equips.TryGetValue((uint)ITEMTYPE.ChessPlayerModel, out var skin) && skin != 0)
-            ChessPlayerSkin = skin;
-        _chessPlayer = new GoodsDataChessPlayer(figure.Id);
-        _chessPlayer.UpdateSetting(figure);
+            SetShowItem(ITEMTYPE.ChessPlayerModel, skin);
+        SentAvatar = figure;
     }
 
     /// <summary>Players see only the privileges of others on their own messenger.</summary>

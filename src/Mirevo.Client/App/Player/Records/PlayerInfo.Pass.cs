@@ -7,18 +7,8 @@ public partial class PlayerInfo
     public IReadOnlyList<uint> BattlePassportBuyList = [];
     public uint BattlePassportSpecialNameType;
 
-    uint _star;
-    uint _passportLv;
-    uint _passportPeriod;
-
-    public uint PassportLv => IsOwn ? BattlePassportMgr.Instance.CurLv : _passportLv;
-
-    public uint PassportPeriod => IsOwn ? BattlePassportMgr.Instance.Period : _passportPeriod;
-
-    /// <summary>All stars earned since the pass started.</summary>
-    public uint PassportStar => IsOwn
-        ? BattlePassportMgr.Instance.GetPassportStarByLv(BattlePassportMgr.Instance.CurLv, 0, true)
-        : BattlePassportMgr.Instance.GetPassportStarByLv(_passportLv, _star, false);
+    /// <summary>As the server has sent it. The local player's goes on meanwhile.</summary>
+    internal (uint Period, uint Level, uint Star) SentPass { get; private set; }
 
     /// <summary>Picks the name style with the highest weight among the passes.</summary>
     /// <param name="isSelf">Also stores the passes and the style in this record.</param>
@@ -26,7 +16,7 @@ public partial class PlayerInfo
     {
         uint type = 0, weight = 0;
         foreach (var id in list ?? [])
-            if (BattlePassportMgr.Instance.GetBattlePassportDataByTypeID(id) is { } pass && pass.SpecialNameShowWeight > weight)
+            if (CfgDataMgr.Instance.GetBattlePassportDataByTypeID(id) is { } pass && pass.SpecialNameShowWeight > weight)
                 (type, weight) = (pass.SpecialNameShowType, pass.SpecialNameShowWeight);
         if (isSelf)
         {

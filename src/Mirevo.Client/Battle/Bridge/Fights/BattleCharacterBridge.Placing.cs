@@ -14,7 +14,7 @@ public static partial class BattleCharacterBridge
     {
         var fighter = Native(entity);
         var area = Entities.Get<AreaOwner>(entity).index;
-        var row = BattleLogicHelper.GetCharaData((uint)fighter.id);
+        var row = BattleRows.GetCharaData((uint)fighter.id);
         var figure = BattleChessInfoConfigManager.instance!.FindIndexById(fighter.id);
         var owner = row.type is 2 or 3 ? fighter.player_index : LinkPiece(entity, fighter, area);
         Entities.Write<PlayerOwner>(entity).playerIndex = owner;
@@ -86,14 +86,14 @@ public static partial class BattleCharacterBridge
     static void SetSkills(Entity entity, in BattleCharacterData row)
     {
         Entities.Write<CurrentSkillId>(entity).skillId = row.skill_id;
-        var skill = BattleLogicHelper.GetSkillData((uint)row.skill_id);
+        var skill = BattleRows.GetSkillData((uint)row.skill_id);
         if (skill.skill_category == SkillData.Type.RoleSkill)
         {
             Entities.Write<SkillCDData>(entity) = new SkillCDData { currentCD = Math.Max(0, skill.init_cd), version = 1 };
             Entities.Write<SkillTotalCDData>(entity) =
                 new SkillTotalCDData { totalCDData = skill.init_cd > 0 ? skill.init_cd : skill.atk_cd, version = 1 };
         }
-        var attack = BattleLogicHelper.GetSkillData((uint)row.normal_atk_id);
+        var attack = BattleRows.GetSkillData((uint)row.normal_atk_id);
         if (attack.id == 0 || attack.skill_category == SkillData.Type.NormalAtk)
             Entities.Write<AttackCD>(entity) = new AttackCD { atc_cd = attack.id == 0 ? NoAttackCD : attack.atk_cd, version = 1 };
         var items = Entities.Buffer<EquipCDData>(entity);

@@ -31,7 +31,7 @@ public static partial class BattleCharacterBridge
 
     static void OnStartUsingSkill(Entity entity, nint target, int skillId, int animIndex)
     {
-        var skill = BattleLogicHelper.GetSkillData((uint)skillId);
+        var skill = BattleRows.GetSkillData((uint)skillId);
         if (skill.id == 0)
             return;
         var isRoleSkill = skill.skill_category == SkillData.Type.RoleSkill;
@@ -55,7 +55,7 @@ public static partial class BattleCharacterBridge
         Entities.Write<SkillUseState>(entity).isSkillComplete = false;
         if (EffectOf(entity, skillId) is >= 0 and var effect && RowOf(effect).isAfterSkillSuccess)
             ShowEffect(effect, entity, s_cache.GetValueOrDefault(target), animIndex);
-        var skill = BattleLogicHelper.GetSkillData((uint)skillId);
+        var skill = BattleRows.GetSkillData((uint)skillId);
         if (skill.max_charge_time > 0 && skill.skill_category == SkillData.Type.RoleSkill && !BattleCommandSystem.IsCatchingUp
             && BattleLogicHelper.GetChargeSkillIdAnimConfig(skill.id) is { } charge)
             Entities.Write<SkillAnimEffectInfo>(entity).handle = BattleWorld.instance!.bindEffectSystem.AddCharacterBindEffect(entity,
@@ -67,7 +67,7 @@ public static partial class BattleCharacterBridge
 
     static void OnSkillFinishCharging(Entity entity, int skillId)
     {
-        var skill = BattleLogicHelper.GetSkillData((uint)skillId);
+        var skill = BattleRows.GetSkillData((uint)skillId);
         if (skill.max_charge_time <= 0 || skill.skill_category != SkillData.Type.RoleSkill)
             return;
         SetAction(entity, AnimationId.Action.SKILL_3);
@@ -81,7 +81,7 @@ public static partial class BattleCharacterBridge
 
     static void OnRefreshSkillCDTime(Entity entity, int skillId, float time)
     {
-        var skill = BattleLogicHelper.GetSkillData((uint)skillId);
+        var skill = BattleRows.GetSkillData((uint)skillId);
         if (skill.id == 0 || skill.skill_category != SkillData.Type.RoleSkill)
             return;
         Entities.Write<SkillTotalCDData>(entity) = new SkillTotalCDData { totalCDData = time };
@@ -91,7 +91,7 @@ public static partial class BattleCharacterBridge
 
     static void OnSkillBeginCD(Entity entity, int skillId, int item)
     {
-        var skill = BattleLogicHelper.GetSkillData((uint)skillId);
+        var skill = BattleRows.GetSkillData((uint)skillId);
         if (item != NoItem)
         {
             var items = Entities.Buffer<EquipCDData>(entity);
@@ -131,7 +131,7 @@ public static partial class BattleCharacterBridge
     {
         Entities.Write<CurrentSkillId>(entity).skillId = skillId;
         SetWait(entity, 0);
-        var skill = BattleLogicHelper.GetSkillData((uint)skillId);
+        var skill = BattleRows.GetSkillData((uint)skillId);
         if (skill.id != 0)
         {
             ref var total = ref Entities.Write<SkillTotalCDData>(entity);

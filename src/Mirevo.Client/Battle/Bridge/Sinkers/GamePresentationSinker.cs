@@ -11,7 +11,13 @@ public static class GamePresentationSinker
         onResume = (_, who, index) => OnPause(false, (char)who, index),
     };
 
-    public static void Connect(nint presentation) => _slots.Connect(presentation);
+    /// <summary>Tells of rounds and phases once it has its match. Yours: dispose of it.</summary>
+    public static GamePresentation CreateGamePresentation()
+    {
+        var presentation = new GamePresentation(0);
+        _slots.Connect(presentation.swigCPtr);
+        return presentation;
+    }
 
     /// <summary>The fights of a round are asked for once, before they begin, and dropped when the next round does.</summary>
     static void OnNewPhase(GamePresentation match)
@@ -38,7 +44,7 @@ public static class GamePresentationSinker
         if (UITopTipWindow.HasInstance)
             UITopTipWindow.Instance.SuspendLeftTimeUpdate(seconds);
         if (UIBattleMenu.HasInstance)
-            UIBattleMenu.Instance.UpdatePauseStatusChange(BattleLogicHelper.GameData.suspend);
+            UIBattleMenu.Instance.UpdatePauseStatusChange(MatchRules.Game.suspend);
     }
 
     static void OnPause(bool isPause, char who, int index)

@@ -59,7 +59,7 @@ public partial class UIBattleMirevoPresenter
         Player?.playerCPPCore.shop_contents is { swigCPtr: not 0 } shop && place >= 0 && place < shop.Count ? shop[place].handle : 0;
 
     static bool CompletesStarUp(UIChessData card) =>
-        UIBattleHelper.CountCopies(Player!, (uint)card.Res!.SheetData.id) >= BattleLogicHelper.GameData.upgrade_num - 1;
+        UIBattleHelper.CountCopies(Player!, (uint)card.Res!.SheetData.id) >= MatchRules.Game.upgrade_num - 1;
 
     /// <summary>The card goes to the board, so the bench doesn't matter.</summary>
     bool IsOverFreeCell => IsDragChessman && CanOperationChessman && UnderPiece?.Get<BattleChessGrid>() is { IsOwnHalf: true } cell

@@ -54,7 +54,7 @@ public class UIBattleFlashTips : UIMenu<UIBattleFlashTips>
         {
             if (GoodsData.GetGoodsData((uint)data.Id, ITEMTYPE.StreakWinTooltip) is not { } style)
                 continue;
-            if (UIBattleHelper.GetWinToolTips(style.BaseData?.Model ?? "", Container) is { } tip)
+            if (UIWinToolTips.GetWinToolTips(style.BaseData?.Model ?? "", Container) is { } tip)
                 tip.Get<UIWinToolTips>()!.Init(data.Content, data.WinCount, data.Idx);
             AudioManager.PlayEffect("Sound/UI/winstreak");
             yield return Wait.Seconds(ShowTime);

@@ -30,7 +30,7 @@ public partial class UITopTipWindow
         if (isPause)
         {
             Text_PauseInvoker.Content = Localization.GetText("Battle_Tips_PauseGame", [name]);
-            SuspendLeftTimeUpdate(BattleLogicHelper.GameData.suspend_time_left);
+            SuspendLeftTimeUpdate(MatchRules.Game.suspend_time_left);
         }
         else
             UIPopupTips.Show(who == Pauser.System

@@ -52,7 +52,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
         BannerRoot.AnchoredPosition = new Vector2(0, BattleLogicHelper.CreateInfo!.IsWatch ? -WatchersRow : 0);
         GoldTip.RectNode.AnchoredPosition = new Vector2(0, adjust ? -LowGoldTop : -GoldTop);
         var rules = BattleLogicHelper.ModeCfg.Common;
-        var game = BattleLogicHelper.GameData;
+        var game = MatchRules.Game;
         switch (tp)
         {
             case TipWindow.GameStart:

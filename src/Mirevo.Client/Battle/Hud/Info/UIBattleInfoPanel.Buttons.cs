@@ -29,7 +29,7 @@ public partial class UIBattleInfoPanel
             Localization.GetText("Battle_Guide_BubbleTip_3")));
         UIBubbleTips.RegisterButton(GuideButton_ReadChessBook.Node, OnClickReadBookButton, static () =>
         {
-            var game = BattleLogicHelper.GameData;
+            var game = MatchRules.Game;
             return new(Localization.GetText("Battle_Title_ReadBook"),
                 Localization.GetText("Battle_Guide_BubbleTip_1", [game.buy_exp_cost, game.buy_exp_get_exp]),
                 Localization.GetText("Battle_Guide_BubbleTip_2"));

@@ -69,7 +69,7 @@ public partial class UIBattleInfoPanel
             (_shownTime, Text_StageTime.Content, Text_StageTime.Color) = (-1, "∞", _calm);
             return;
         }
-        if (BattleLogicHelper.IsPause || BattleLogicHelper.GameData.suspend)
+        if (BattleLogicHelper.IsPause || MatchRules.Game.suspend)
         {
             Text_StageTime.Color = _calm;
             return;
@@ -112,7 +112,7 @@ public partial class UIBattleInfoPanel
         switch (state)
         {
             case ShowState.WaitOther:
-                var time = BattleLogicHelper.GameData.cur_round_PrepareTime;
+                var time = MatchRules.Game.cur_round_PrepareTime;
                 _maxPhaseTime = time / 1000;
                 DebugLogger.Log(
                     $"{state} time: {time} {BattleLogicHelper.ModeCfg.Common.SpacialBuildFormationTime.GetValueOrDefault("1")}");
@@ -129,7 +129,7 @@ public partial class UIBattleInfoPanel
 
     void EnterBuilding(int round)
     {
-        var game = BattleLogicHelper.GameData;
+        var game = MatchRules.Game;
         _maxPhaseTime = game.cur_round_PrepareTime / 1000;
         AudioManager.PlayEffect("Sound/UI:roundstart");
         SwitchBattleStateTip(false);
@@ -149,7 +149,7 @@ public partial class UIBattleInfoPanel
 
     void EnterPreparation(int round)
     {
-        var game = BattleLogicHelper.GameData; // the fight's own length, so that its clock goes on from here
+        var game = MatchRules.Game; // the fight's own length, so that its clock goes on from here
         _maxPhaseTime = (game.cur_round_BattleTime + game.cur_round_BattleEndTime) / 1000;
         SwitchBattleStateTip(true);
         AudioManager.PlayEffect("Sound/Bgm:bgm_battle_horn");

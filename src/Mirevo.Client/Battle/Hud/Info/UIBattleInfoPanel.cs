@@ -22,7 +22,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     /// <summary>Called once when the match begins.</summary>
     public void Install()
     {
-        var game = BattleLogicHelper.GameData;
+        var game = MatchRules.Game;
         (Text_ReadCost.Content, Text_AddExp.Content) =
             (Utility.ToCachedString(game.buy_exp_cost), "+" + Utility.ToCachedString(game.buy_exp_get_exp));
         var events = BattleEventFilterMgr.Instance;

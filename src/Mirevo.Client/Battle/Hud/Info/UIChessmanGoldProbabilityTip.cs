@@ -31,7 +31,7 @@ public class UIChessmanGoldProbabilityTip : Component
 
     public void FreshProbability()
     {
-        var (game, player) = (BattleLogicHelper.GameData, BattleLogicHelper.LockPlayer!.playerCPPCore);
+        var (game, player) = (MatchRules.Game, BattleLogicHelper.LockPlayer!.playerCPPCore);
         var mayBuyExp = BattleLogicHelper.CreateInfo is { IsCloseReadBookButton: false };
         CostObject!.SetActive(mayBuyExp);
         Text_Cost_1!.Content = "·" + Localization.GetText("Battle_Level_WindowContent_1", [game.buy_exp_cost]);

@@ -1,5 +1,6 @@
 namespace Mirevo.Client.Battle;
 
+/// <summary>Asks the battle core what can be made of items.</summary>
 public static partial class EquipHelper
 {
     /// <summary>What can be made of these items.</summary>
@@ -14,7 +15,7 @@ public static partial class EquipHelper
 
     /// <summary>The first item that one more part would complete on a piece; 0 for none.</summary>
     public static uint CompletedBy(EquipSource part, character_equips worn) =>
-        Array.Find(GetCanComposeEquipments2(part.Data, worn), result => GetSrcEquipemnts(result).Contains(part.Id));
+        Array.Find(GetCanComposeEquipments2(part.Data, worn), result => EquipRows.GetSrcEquipemnts(result).Contains(part.Id));
 
     /// <summary>What can be made of one more item and the others.</summary>
     public static uint[] GetCanComposeEquipments(Equip item, equips others) => CanCompose([item, .. others]);

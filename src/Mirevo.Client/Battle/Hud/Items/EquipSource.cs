@@ -33,7 +33,7 @@ public struct EquipSource
         if (id == 0)
             return;
         Res = new(id);
-        isConsumable = EquipHelper.CheckIsConsumable(id);
+        isConsumable = EquipRows.CheckIsConsumable(id);
     }
 
     public EquipSource(Equip data, State state, Entity chessEntity = default)

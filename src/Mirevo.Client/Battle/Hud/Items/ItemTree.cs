@@ -30,8 +30,8 @@ sealed partial class ItemTree<T>(GridLayout upper, RectNode upperLine, RectNode 
     void Fill(uint id)
     {
         Add(id, center);
-        Fill(lower, lowerLine, EquipHelper.GetSrcEquipemnts(id));
-        Fill(upper, upperLine, EquipHelper.GetDestEquipments(id));
+        Fill(lower, lowerLine, EquipRows.GetSrcEquipemnts(id));
+        Fill(upper, upperLine, EquipRows.GetDestEquipments(id));
     }
 
     void Fill(GridLayout row, RectNode line, uint[] items)

@@ -99,7 +99,7 @@ public partial class UIEquipComposeTreePanel
         var value = 0;
         var worn = piece.CharacterData.equips;
         for (int i = 0, count = worn.Count; i < count; i++)
-            value += worn[i].id == 0 ? 0 : EquipHelper.GetEquipData(worn[i].id).quality;
+            value += worn[i].id == 0 ? 0 : EquipRows.GetEquipData(worn[i].id).quality;
         return value;
     }
 

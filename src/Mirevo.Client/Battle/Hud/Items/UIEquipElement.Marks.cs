@@ -119,7 +119,7 @@ public partial class UIEquipElement
     {
         var id = EquipSrc.Id;
         IsUpgrade = UIBattleEquipPanel.HasInstance && UIBattleHelper.CheckEquipBelongToLockPlayer(EquipSrc)
-            && UIBattleEquipPanel.Instance.CurCanComposeEquipList.Exists(result => EquipHelper.GetSrcEquipemnts(result).Contains(id));
+            && UIBattleEquipPanel.Instance.CurCanComposeEquipList.Exists(result => EquipRows.GetSrcEquipemnts(result).Contains(id));
     }
 
     void ClearMarks()

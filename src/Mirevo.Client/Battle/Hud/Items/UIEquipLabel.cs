@@ -35,7 +35,7 @@ public class UIEquipLabel : Component
         foreach (var element in _elements)
         {
             element.IsSelect = IsSame(element.EquipSrc, item);
-            if (element.IsSelect && EquipHelper.CheckConsumableCanUse(item.Id))
+            if (element.IsSelect && EquipRows.CheckConsumableCanUse(item.Id))
                 _selectEquipID = item.Id;
         }
         BtnUse.SetActive(_selectEquipID != 0);

@@ -26,7 +26,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
     public bool IsOpen { get; private set; }
 
     /// <summary>The first round in which a player may give up.</summary>
-    public static int GetSurrenderRound => BattleLogicHelper.GameData.min_surrender_round;
+    public static int GetSurrenderRound => MatchRules.Game.min_surrender_round;
 
     public static void Show()
     {
@@ -101,7 +101,7 @@ public partial class UIBattleMenu : UIMenu<UIBattleMenu>
         Text_SurrenderText.Content = Localization.GetText(mayGiveUp ? "Setting_Surrender" : "Setting_LeaveBattle");
         ImageSwitch_Surrender.SetImage(mayGiveUp ? 1 : 0);
         Button_Surrender.Node.SetActive(match.IsWatch || !match.IsTournamentRoom || round > GetSurrenderRound);
-        UpdatePauseStatusChange(BattleLogicHelper.GameData.suspend);
+        UpdatePauseStatusChange(MatchRules.Game.suspend);
         SuspendLeftTimeUpdate(BattleLogicHelper.HostPlayer?.playerCPPCore.current_suspend_remain_CD ?? 0);
     }
 

@@ -38,7 +38,7 @@ public partial class UIBattleMirevoMode
             _auxiliary = new BattleGuideAuxiliary();
             _auxiliary.Initialize(host);
         }
-        var game = BattleLogicHelper.GameData;
+        var game = MatchRules.Game;
         if (!game.suspend)
             return;
         UITopTipWindow.Instance.SetGamePauseStatus(true, (char)game.who_suspend, game.suspend_id);
@@ -51,12 +51,12 @@ public partial class UIBattleMirevoMode
     {
         UITopTipWindow.Instance.ShowTopTipBox(TipWindow.GameStart, Localization.GetText("Battle_Tips_16"),
             Localization.GetText("Battle_Tips_6", [1]), false);
-        var game = BattleLogicHelper.GameData;
+        var game = MatchRules.Game;
         DebugLogger.Log(
             $"PlayBattleStartEffect wait_palyer_time: {game.wait_palyer_time} cur_round_PrepareTime:{game.cur_round_PrepareTime}");
         yield return Wait.Seconds(Math.Max(0, game.wait_palyer_time / 1000f));
         // The banner names the round's opponent.
-        yield return Wait.While(static () => BattleLogicHelper.GameData.suspend || BattleLogicHelper.Context.currentRound < 1);
+        yield return Wait.While(static () => MatchRules.Game.suspend || BattleLogicHelper.Context.currentRound < 1);
         if (!IsForbiddenRoundStart && BattleLogicHelper.Context.currentRound <= 1)
             FirstRoundStartTip();
     }

@@ -1,5 +1,3 @@
-using RecommendData = Mirevo.Client.Config.CfgDataMgr.RecommendData;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>Orders the recommended line-ups by how near a player is to them.</summary>

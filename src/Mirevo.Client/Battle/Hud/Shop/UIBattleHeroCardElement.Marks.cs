@@ -85,7 +85,7 @@ public partial class UIBattleHeroCardElement
         var (shop, id) = (player.playerCPPCore.shop_contents, (uint)Data.Res!.SheetData.id);
         if (Pos < 0 || Pos >= shop.Count || shop[Pos].id != id)
             return;
-        var missing = BattleLogicHelper.GameData.upgrade_num - UIBattleHelper.CountCopies(player, id);
+        var missing = MatchRules.Game.upgrade_num - UIBattleHelper.CountCopies(player, id);
         if (player.playerCPPCore.current_gold < missing * (int)Data.Res.BuyPrice)
             UIBattleHelper.ShowErrorPopTips(BattleError.NoGold);
         else

@@ -1,5 +1,3 @@
-using RecommendData = Mirevo.Client.Config.CfgDataMgr.RecommendData;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>What lies behind the tabs of the shop, and the line-up that the player follows: its pieces are marked.</summary>

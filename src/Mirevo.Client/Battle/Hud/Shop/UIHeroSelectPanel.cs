@@ -55,7 +55,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         AtDestroy(events.FilterPhaseChange.Begin(this, BattleEventFilterType.All));
         AtDestroy(events.FilterPlayerUseConsumable.Begin(this, BattleEventFilterType.LockPlayer));
         InstallFobbles();
-        BtnOrangeCard.Node.SetActive(BattleLogicHelper.GameData.orange_cards.Count > 0);
+        BtnOrangeCard.Node.SetActive(MatchRules.Game.orange_cards.Count > 0);
         SetRecommendEnable(GameSettings.Instance.RecommendClickOn);
         FreshPlayer();
     }

@@ -15,7 +15,7 @@ public class UIHeroSelectPanelOrangeCard : Component
             return;
         _isFilled = true;
         CardTemplate.Node.SetActive(false);
-        foreach (var id in BattleLogicHelper.GameData.orange_cards)
+        foreach (var id in MatchRules.Game.orange_cards)
             if (BattleChessCardResManager.Instance.GetResById((uint)id) is { } hero)
                 CardTemplate.Node.Copy(CardTemplate.Node.Parent).Get<UIHeroSelectPanelOrangeCardItem>()!.SetChessData(hero);
     }

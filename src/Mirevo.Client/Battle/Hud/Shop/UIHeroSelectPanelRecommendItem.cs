@@ -1,5 +1,3 @@
-using RecommendData = Mirevo.Client.Config.CfgDataMgr.RecommendData;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>A recommended line-up. Its pieces are bright if the player has them.</summary>

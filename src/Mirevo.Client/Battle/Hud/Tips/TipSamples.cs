@@ -38,6 +38,6 @@ sealed class TipSamples : WindowSamples
         ConfigManagerProcessor.LoadAllConfig();
         var control = Control(-300, 100);
         yield return Wait.Seconds(.2f); // the first frames read the texts again, which closes the tip
-        UIPopupEquipTips.OpenUI(control, EquipHelper.GetAllEquipmentRes[^1], UIPopupEquipTips.EPopupType.AutoPos, null, false, false);
+        UIPopupEquipTips.OpenUI(control, EquipRows.GetAllEquipmentRes[^1], UIPopupEquipTips.EPopupType.AutoPos, null, false, false);
     }
 }

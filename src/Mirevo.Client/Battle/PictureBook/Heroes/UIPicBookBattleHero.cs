@@ -72,7 +72,7 @@ public class UIPicBookBattleHero : BookPage<UIPicBookBattleHero>
     /// <summary>Some matches have only a few of the dearest pieces, and each mode has its own pool.</summary>
     static bool IsDealt(ChessCardRes hero)
     {
-        var dearest = BattleLogicHelper.GameData is { swigCPtr: not 0 } game ? game.orange_cards : default;
+        var dearest = MatchRules.Game is { swigCPtr: not 0 } game ? game.orange_cards : default;
         if (dearest.swigCPtr != 0 && dearest.Count > 0
             && BattleChessCardResManager.Instance.GetResById((uint)dearest[0])?.Quality == hero.Quality
             && !Contains(dearest, hero.SheetData.id))

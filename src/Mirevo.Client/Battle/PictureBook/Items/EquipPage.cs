@@ -17,7 +17,7 @@ public abstract class EquipPage<T> : BookPage<T> where T : EquipPage<T>
 
     public override void InitUI(object? arg = null)
     {
-        if (EquipHelper.GetAllEquipmentRes is [var first, ..])
+        if (EquipRows.GetAllEquipmentRes is [var first, ..])
             ShowAllEquip(first);
     }
 
@@ -29,7 +29,7 @@ public abstract class EquipPage<T> : BookPage<T> where T : EquipPage<T>
 
     void FreshEquipShow(EquipmentRes chosen)
     {
-        _cells.ShowFor(EquipHelper.GetAllEquipmentRes, UIBookEquip, Content.Node,
+        _cells.ShowFor(EquipRows.GetAllEquipmentRes, UIBookEquip, Content.Node,
             (cell, item) => cell.InitUI(item, item.SheetData.id == chosen.SheetData.id, ShowAllEquip));
         if (_cells.Find(cell => cell.Equipment.SheetData.id == chosen.SheetData.id) is { } shown)
             ScrollRectExtension.DragTargetToViewPort(Items, shown.RectNode, null, ScrollSpeed);

@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>Somebody in a match: who they are, and what their things look like.</summary>
-public partial class Battle2PlayerData
+public class Battle2PlayerData
 {
     /// <summary>Number in the match.</summary>
     public uint id;
@@ -47,6 +47,9 @@ public partial class Battle2PlayerData
 
     /// <summary>Clothes, weapon and mount of the avatar.</summary>
     public readonly List<uint> ChessPlayerDecorateIds = [];
+
+    /// <summary>What the player's pieces wear.</summary>
+    public readonly PieceSkins Skins = new();
 
     GoodsDataChessPlayer? _chessPlayerData;
 

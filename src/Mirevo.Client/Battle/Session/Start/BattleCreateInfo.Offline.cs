@@ -129,7 +129,7 @@ public partial class BattleCreateInfo
             TeamGroup = groupType,
         };
         if (groupType == TEAMGROUP.TypeCompetotpr)
-            player.AddChessSkinId(_offlineSkins);
+            player.Skins.AddChessSkinId(_offlineSkins);
         list.Add(player);
     }
 

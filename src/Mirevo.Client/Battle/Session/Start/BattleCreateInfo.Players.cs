@@ -32,7 +32,7 @@ public partial class BattleCreateInfo
         };
         if (pvpPlayer.EmotionList?.List is { } emotions)
             player.EmotionList = emotions;
-        player.AddChessSkinId(pvpPlayer.ChessSkins);
+        player.Skins.AddChessSkinId(pvpPlayer.ChessSkins);
         if (pvpPlayer.CurChessPlr is { } avatar)
             Dress(player, avatar);
         return player;

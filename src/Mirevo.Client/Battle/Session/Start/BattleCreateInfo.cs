@@ -3,6 +3,9 @@ namespace Mirevo.Client.Battle;
 /// <summary>Everything that a match needs to know before it begins.</summary>
 public partial class BattleCreateInfo
 {
+    /// <summary>Melee rules are sent together with modes, as numbers from here on.</summary>
+    public const uint FirstMeleeRule = 1000;
+
     /// <summary>For the server inside the process.</summary>
     public EMVGameMode ClientMode;
 

@@ -5,6 +5,8 @@ public class BattleEndState2 : BattleStateSingleton<BattleEndState2>
 {
     Scenario? _scenario;
 
+    public BattleEndState2() => OnlineState.IsAt[(int)Place.MatchEnd] = static () => IsInstanceActive;
+
     /// <param name="arg">The result, or what is to be shown in place of the mode's own end.</param>
     public override void OnEnterState(object? arg)
     {

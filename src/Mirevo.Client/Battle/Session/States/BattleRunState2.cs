@@ -9,7 +9,8 @@ public class BattleRunState2 : BattleStateSingleton<BattleRunState2>
 
     public void StartGame(BattleCreateInfo info)
     {
-        VoiceManager.Instance?.InitNVoice4Battle(info.CampVoiceId, info.PvpVoiceId);
+        var side = BattleLogicHelper.HostPlayer?.Team?.PlayerList.ConvertAll(static player => player.Data.UserId) ?? [];
+        VoiceManager.Instance?.InitNVoice4Battle(info.CampVoiceId, info.PvpVoiceId, info.IsWatch ? null : side);
         UIBattleMirevoMode.Instance.StartGame();
         Curtain.Open();
     }

@@ -19,7 +19,19 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
 
     public StackFsm Fsm { get; private set; }
 
-    public override void Initialize() => Fsm = StackFsm.CreateSingleton<BattleStateAttribute>(null);
+    public override void Initialize()
+    {
+        Fsm = StackFsm.CreateSingleton<BattleStateAttribute>(null);
+        OnlineState.IsAt[(int)Place.Lesson] = static () => IsInstanceActive && GuideManager.IsGuide;
+        BattleConnector.Entered.Add(processEnterBattleStateDirectly);
+        BattleConnector.Watched.Add(BeginToWatch);
+    }
+
+    public override void Uninitialize()
+    {
+        BattleConnector.Entered.Remove(processEnterBattleStateDirectly);
+        BattleConnector.Watched.Remove(BeginToWatch);
+    }
 
     /// <param name="arg">A <see cref="BattleCreateInfo"/>.</param>
     public override void OnEnterState(object? arg)
@@ -31,6 +43,8 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
         (_defaultSleepTimeOut, Screen.SleepTimeout) = (Screen.SleepTimeout, NeverSleep);
         Fsm.EnterState(BattleLoadingState2.Name, arg); // begins at the end of the frame, when the match's world is there
         AtEnd(BattleConnector.Instance.Network.RegisterMsgCallback(this));
+        When(BattleConnector.GivenUp, ProcessLeaveBattle);
+        When(OnlineState.MatchCancelled, ProcessLogout);
         BattleWorld.Create(_creatInfo.IsOfflineModel, _creatInfo, true);
     }
 
@@ -73,14 +87,13 @@ public partial class BattleState2() : OnlineStateSingleton<BattleState2>(Place.M
         EndWorld(OnBattleWorldDisposeComplete);
     }
 
-    /// <summary>Logs out once the match is cleared up.</summary>
-    /// <inheritdoc cref="OnlineState.ProcessLogout"/>
-    public void ProcessLogout(bool platformLogout, bool needForceToLogoutState, bool needSdkLogout, bool autoRelogin)
+    /// <param name="logout">Called once the match is cleared up.</param>
+    public void ProcessLogout(Action logout)
     {
         BattleConnector.Instance.LoginParam = null; // else it would come back and go on with the match
         BattleConnector.Instance.Disconnect();
         Fsm.LeaveCurrentState();
-        EndWorld(() => OnlineState.OnProcessLogout(platformLogout, needForceToLogoutState, needSdkLogout, autoRelogin));
+        EndWorld(logout.Invoke);
     }
 
     void OnBattleWorldDisposeComplete() => ParentFsm?.EnterState(OnlineState.Lobby); // a match that is shown alone has no lobby

@@ -45,7 +45,7 @@ public class GuideNode_ShopCard : GuideNode, IEventHandler<PlayerDataUpdateEvent
     void Expect(int round)
     {
         if (ShopChessmanInfo.Find(shop => shop.RoundCount == round) is { } known)
-            Expected = [.. known.Chessmans.Select(static id => BattleLogicHelper.EntityIdToChessIdMap.GetValueOrDefault(id))
+            Expected = [.. known.Chessmans.Select(static id => BattleRows.EntityIdToChessIdMap.GetValueOrDefault(id))
                 .Where(static id => id != 0)];
     }
 

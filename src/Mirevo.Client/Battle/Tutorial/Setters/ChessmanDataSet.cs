@@ -17,7 +17,7 @@ public class ChessmanDataSet : IDateSet
             yield break;
         if (BattleLogicHelper.GetPlayer(PlayerId) is { } player)
             foreach (var card in Cards)
-                if (BattleLogicHelper.EntityIdToChessIdMap.TryGetValue(card.EntityResId, out var piece))
+                if (BattleRows.EntityIdToChessIdMap.TryGetValue(card.EntityResId, out var piece))
                 {
                     Lay(server, (int)player.ID, (int)piece, card);
                     yield return null;

@@ -14,8 +14,8 @@ public partial class CfgDataMgr
         new(PathOf("condparaphraseinfo"), _ClearCondParamPhraseDatas);
     static readonly PbResListHolder<AccountLevelInfo, LevelData> _accountLvDatas = new(PathOf("accountlevelinfo"), _ClearAccountLevelData);
     static readonly PbResListHolder<LineUpInfo, LineUpData> _lineUpData =
-        new(PathOf("lineupinfo"), _ClearGenreInfo) { IdOf = row => row.RaceId };
-    static readonly PbResListHolder<GenreInfo, GenreData> _genreInfo = new(PathOf("genreinfo"), _ClearGenreInfo);
+        new(PathOf("lineupinfo")) { IdOf = row => row.RaceId };
+    static readonly PbResListHolder<GenreInfo, GenreData> _genreInfo = new(PathOf("genreinfo"));
     static readonly PbResListHolder<RandChestAwardInfo, RandChestAward> _randChestAwardInfo =
         new(PathOf("randchestawardinfo"), _ClearRandChestAwardInfo);
     static readonly PbResListHolder<ChessShareInfo, ChessShareData> _chessSharedata = new(PathOf("chessshareinfo"), _ClearChessShareInfo);

@@ -66,7 +66,7 @@ public partial class CSignIn
     public FitAvoidItem? GetRandomCalendarData(uint pool, IReadOnlyCollection<FitAvoidItem>? without = null)
     {
         var rows = GetOnPoolCalendarData(pool);
-        if (pool == 3 && rows.Count > 0 && !ModeMgr.Instance.CheckModeIsOpen(PVPMODE.Melee))
+        if (pool == 3 && rows.Count > 0 && !SelfPlayerInfo.HasMelee)
             rows.RemoveAt(0); // it praises the melee
         rows.RemoveAll(row => without?.Contains(row) == true);
         var sum = rows.Sum(static row => (int)row.Weight + 1);

@@ -15,6 +15,9 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
 
     static readonly NameHash _openBox = "OpenBox";
 
+    /// <summary>The chests have their own music from now on (true), or no longer.</summary>
+    public static readonly Signal<bool> Opened = new();
+
     /// <summary>Another chest comes.</summary>
     public static readonly Signal PlayCameraAct = new();
 
@@ -62,14 +65,13 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     {
         When(BackKey.Pressed, End);
         When(OpenBoxAnimationEvent.PlaySwitchoverEffectAct, OnOpened);
-        HallState.Instance?.PlayBgm(false);
+        Opened.Invoke(true);
     }
 
     protected override void OnUninitialize()
     {
         RemoveEffects();
-        if (OnlineState.InLobby)
-            HallState.Instance.PlayBgm(true);
+        Opened.Invoke(false);
     }
 
     static string VoiceOf(GoodsData chest) => chest is GoodsDataBox { Opening: ChestOpening.PreciousStage } ? "FY" : "XY";

@@ -20,7 +20,7 @@ public class GoodsDataChessPieces(ItemData baseData, int count) : GoodsData(base
         var skins = ChessSkinManager.Instance;
         var level = (skins.GetSkinSeriesDataByGoodId(ID)?.SkinIds.IndexOf(ID) ?? -1) + 1;
         return level > 0 && ChessCardResManager.Instance.GetResByCardId(skins.GoodsId2ChessId(ID), (uint)level) is { } card
-            ? SkinHelper.GetChessSkinPathByConfigIndex(card.SheetData.id, ID, true)
+            ? PieceSkins.GetChessSkinPathByConfigIndex(card.SheetData.id, ID, true)
             : null;
     }
 }

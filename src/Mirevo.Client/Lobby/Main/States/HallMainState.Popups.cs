@@ -36,7 +36,7 @@ public partial class HallMainState
         var platform = CommonPlatformManager.Instance;
         if (platform is { IsReachJoinCond: true, IsCommonPlatformRoomVaild: true })
         {
-            platform.EnterPlatformRoom();
+            LaunchedTeam.Instance.EnterPlatformRoom();
             havePopupShow = false;
             yield break;
         }

@@ -7,6 +7,8 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
 {
     Routine? _routine;
 
+    public HallMainState() => OnlineState.IsAt[(int)Place.MainScreen] = static () => IsInstanceActive;
+
     protected override string[] FadeIn { get; } = ["FadeIn"];
 
     protected override string[] FadeOut { get; } = ["FadeOut"];

@@ -22,14 +22,20 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
         Fsm.StateChangeCallback += OnHallStateChange;
         LoginState.Waits.Add(ReadAhead);
         BattleConnector.Reached.Add(LeaveNow);
+        BattleConnector.GivenUp.Add(Reopen);
     }
 
-    public override void Uninitialize() => BattleConnector.Reached.Remove(LeaveNow);
+    public override void Uninitialize()
+    {
+        BattleConnector.Reached.Remove(LeaveNow);
+        BattleConnector.GivenUp.Remove(Reopen);
+    }
 
     public override void OnEnterState(object? arg)
     {
         GameSettings.Instance.ApplySettings();
         When(UIPopupPlayVideo.Over, PlayBgm);
+        When(UIPopupCommonOpenBox.Opened, isOpen => PlayBgm(!isOpen));
         if (!UIPopupPlayVideo.HasInstance)
             PlayBgm(true);
         if (PlatformBridge.Instance.NeedQuerySkus)
@@ -89,6 +95,13 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
     }
 
     void PlayBgm() => PlayBgm(true);
+
+    /// <summary>It closed when the server of the match was reached.</summary>
+    void Reopen()
+    {
+        if (IsInstanceActive && Fsm.TopStateName == null)
+            OnEnterState(null);
+    }
 
     /// <summary>One thing at a time: first the main screen, again after a logout, which unloads everything.</summary>
     void ReadAhead()

@@ -30,6 +30,7 @@ public partial class CitySceneManager : Singleton<CitySceneManager>
         ListenTo(Own);
         When(SelfPlayerInfo.LoginCallback, OnLogin);
         When(LogoutState.Emptying, DestroyInstance);
+        When(BoardBackdrop.Changed, (scene, isLobby) => _ = isLobby ? CreatHallScene(scene) : CreatBattleScene(scene));
         When(TeamManager.Instance.RefreshTeamStatus, UpdateTeamInfo);
         When(TeamManager.Instance.RefreshTeamStatus, UpdateAccessModel);
         When(TeamManager.Instance.TeamMemberInfoChangeDlg, UpdateTeamMemberInfo);

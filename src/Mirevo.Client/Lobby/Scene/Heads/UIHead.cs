@@ -73,6 +73,7 @@ public class UIHead : UIMenu<UIHead>
 
     protected override void OnInitialize()
     {
+        When(BoardBackdrop.Opened, static isOpen => IsVisable = !isOpen);
         _pool = PoolOf<UIHeadTrain>();
         _pool2 = PoolOf<UIHeadPosAdd>();
         _pool3 = PoolOf<UIHeadInfoBtn>();

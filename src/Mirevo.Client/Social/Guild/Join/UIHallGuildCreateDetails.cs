@@ -33,13 +33,13 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg = null) => IsVisable = true;
 
-    public void RandomName() => NameInputField.Text = GuildUtility.ProposeName();
+    public void RandomName() => NameInputField.Text = RandomRoleName.GetOneRandomName();
 
     public void ChangeLogo() => UIGuildSelectLogo.OpenUI(_guildOption.Sign, null, SetLogo);
 
     public void ChangeTags() => UIGuildSelectTags.OpenUI(_guildOption.Tags, SetTags);
 
-    public void ChangeCountry() => GuildUtility.ChooseCountry(_guildOption.Country, SetCountry);
+    public void ChangeCountry() => UIGuildSelectCountry.OpenUI(_guildOption.Country, SetCountry);
 
     public void ChangeRank() => UISelectRankLimit.OpenUI(_guildOption.RequireCup, SetRank);
 
@@ -58,7 +58,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
             UIPopupTips.ShowLocalized("Guild_Create_TipsContent_01");
         else
             UIPopupDialog.Confirm(Localization.GetText("Guild_Create_WindowContent_01", cost.Count,
-                GoodsData.Create(cost.Id, 0)?.Name ?? ""), () => GuildManager.Instance.ReqGuildCreate(_guildOption),
+                GoodsData.Create(cost.Id, 0)?.NameWithin ?? ""), () => GuildManager.Instance.ReqGuildCreate(_guildOption),
                 "Guild_Create_UIButtom_01", "Common_Sure", "Common_Cancel");
     }
 
@@ -81,7 +81,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
         Dropdown.SetValue(Math.Max(0, languages.FindIndex(language => language.Type == Localization.CurrentLanguageType)), notify: false);
         _guildOption.Language = Localization.GetLanguageSimple(Localization.CurrentLanguageType);
 
-        SetCountry(SelfPlayerInfo.CfgCountryData);
+        SetCountry(CfgDataMgr.CfgCountryData);
         SetRank(0);
         AuditToggle.IsOn = true;
         SetLogo(CfgDataMgr.Instance.TryGetDefaultTagIdByType(GuildTagType.Logo));

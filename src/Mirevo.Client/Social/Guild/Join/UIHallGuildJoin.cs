@@ -120,7 +120,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
     }
 
     void ShowList() =>
-        Shown.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, SelfPlayerInfo.CfgCountryCode);
+        Shown.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, CfgDataMgr.CfgCountryCode);
 
     void ShowCard(IGuildComparer? entry)
     {

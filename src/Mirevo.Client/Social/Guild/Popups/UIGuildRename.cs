@@ -13,7 +13,7 @@ public class UIGuildRename : UIGuildBase<UIGuildRename>
 
     static Consume? Cost => CfgDataMgr.Instance.GetGuildCommonCfg()?.GuildRenameConsume is { Count: > 0 } cost ? cost : null;
 
-    public void RandomName() => InputFieldName.Text = GuildUtility.ProposeName();
+    public void RandomName() => InputFieldName.Text = RandomRoleName.GetOneRandomName();
 
     public void OnBtnOk()
     {

@@ -18,6 +18,10 @@ public class UIWinToolTips : Component
     bool _closeCanvas = true;
     float[] _shifts = [];
 
+    /// <summary>An announcement in a player's style.</summary>
+    public static Node? GetWinToolTips(string res, Node parentNode) =>
+        SceneObjectPoolMgr.Alloc("UI/Templates/Battle/WinToolTips/" + res, parentNode);
+
     /// <param name="value">Index of the look. Higher numbers use the last one.</param>
     /// <param name="openCanvas">Gives the canvas its own sorting order.</param>
     /// <param name="autoAdjust">Stretches the look to the full width.</param>

@@ -13,7 +13,7 @@ public class TotemTipElement : UIBubbleTipElement
         if (ViewData?.Data is not uint id)
             return;
         var reached = BattleLogicHelper.LockPlayer?.IdentityEffects.Find(synergy => synergy.Id == id).EffectNum ?? 0;
-        Text_Title.Content = IdentityHelper.GetIdentityEffectName(BattleLogicHelper.GetSkillConfigure(id));
+        Text_Title.Content = IdentityHelper.GetIdentityEffectName(BattleRows.GetSkillConfigure(id));
         Image_Totem.SetSpriteDynamic(UIBattleHelper.GetSynergySprite(id));
         GroupEffectElement.FreshView(id, reached - 1, false);
     }

@@ -15,7 +15,7 @@ public partial class BattleHeroTipElement
         Button_Skill.Node.SetActive(skill != 0);
         Text_SkillName.Content = new SkillRes(skill).LocalizadName;
         if (skill != 0)
-            Image_SkillIcon.SetSpriteDynamic(UIBattleHelper.GetSkillIcon(skill));
+            Image_SkillIcon.SetSpriteDynamic(BattleRows.GetSkillIcon(skill));
     }
 
     void ShowSkill(CardShowView shown)

@@ -6,6 +6,9 @@ public class UIPicRecommendShare : UIMenu<UIPicRecommendShare>
 {
     public const uint WorldShare = 0, FriendShare = 1;
 
+    /// <summary>A line-up is for a friend, who is chosen on this screen.</summary>
+    public static readonly Signal<RecommendBaseItem, Node> FriendWanted = new();
+
     Action<uint>? _onBtnClick;
 
     /// <param name="onBtnClick">Gets <see cref="WorldShare"/> or <see cref="FriendShare"/>.</param>
@@ -22,7 +25,7 @@ public class UIPicRecommendShare : UIMenu<UIPicRecommendShare>
             OpenUI(kind =>
             {
                 if (kind == FriendShare)
-                    ShareWithFriend(lineUp, from.GetAbove<Canvas>()!.Node);
+                    FriendWanted.Invoke(lineUp, from.GetAbove<Canvas>()!.Node);
                 else
                     ShareWithAll(lineUp);
             });
@@ -38,13 +41,6 @@ public class UIPicRecommendShare : UIMenu<UIPicRecommendShare>
         chosen?.Invoke((uint)kind);
     }
 
-    static void ShareWithFriend(RecommendBaseItem lineUp, Node screen) => UIHallSocialPanel.Choose(screen,
-        Localization.GetText("picBook_ChooseFriend"), player =>
-    {
-        ChatMgr.Instance.OnPrivateChatClick(player.UserId, lineUp);
-        UIChat.OpenUI(player.UserId);
-    });
-
     static void ShareWithAll(RecommendBaseItem lineUp)
     {
         ChatMgr.Instance.OnRecommendClick(lineUp, static isTaken =>
@@ -53,6 +49,6 @@ public class UIPicRecommendShare : UIMenu<UIPicRecommendShare>
                 UIPopupTips.ShowLocalized("picBook_Shared");
         });
         if (!OnlineState.InMatch) // whose chat doesn't show what is said to all
-            UIChat.OpenUI(EChatType.WORLD_CHAT);
+            FunctionSkip.OpenUI("UIChat", EChatType.WORLD_CHAT);
     }
 }

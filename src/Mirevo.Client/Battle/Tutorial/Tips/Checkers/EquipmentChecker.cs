@@ -40,7 +40,7 @@ public class EquipmentChecker : IChecker
             return;
         _seen.Clear();
         foreach (var item in host.playerCPPCore.bag_items)
-            if (item.equip_handle != 0 && !EquipHelper.CheckIsConsumable(item.id))
+            if (item.equip_handle != 0 && !EquipRows.CheckIsConsumable(item.id))
                 _seen.Add((uint)item.id);
         Note(_equipIdStartRound);
         _seen.Clear();

@@ -8,7 +8,7 @@ public class LearnCostGold : NumberBase
         get
         {
             DebugLogger.LogStep("LearnCostGold.RawValue Of GetGameData");
-            return BattleLogicHelper.GameData.buy_exp_cost;
+            return MatchRules.Game.buy_exp_cost;
         }
     }
 }

@@ -8,7 +8,7 @@ public class LearnGainExp : NumberBase
         get
         {
             DebugLogger.LogStep("LearnGainExp.RawValue Of GetGameData");
-            return BattleLogicHelper.CreateInfo is { IsCloseReadBookButton: true } ? 0 : BattleLogicHelper.GameData.buy_exp_get_exp;
+            return BattleLogicHelper.CreateInfo is { IsCloseReadBookButton: true } ? 0 : MatchRules.Game.buy_exp_get_exp;
         }
     }
 }

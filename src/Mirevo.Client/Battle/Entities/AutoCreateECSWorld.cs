@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-public static class AutoCreateECSWorld
-{
-    /// <summary>Called once at program start, before the first scene loads.</summary>
-    public static void Initialize() => World.Start("ECSWorld");
-}

@@ -1,9 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>How an effect follows its figure.</summary>
-public enum AttachTargetType
-{
-    KeepWorld,
-    SnapToTarget,
-    KeepRelative,
-}

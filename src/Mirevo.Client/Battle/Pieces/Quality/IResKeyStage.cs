@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>Chooses what is loaded for a key.</summary>
-public interface IResKeyStage
-{
-    void ComputeReskey(ref string key);
-}

@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-public static class RenderLevelStageFactroy
-{
-    /// <summary>The second one is for the lowest quality.</summary>
-    public static readonly IResKeyStage[] s_ResKeyStage = [new NormalRenderLevelStage(), new LowRenderLevelState()];
-}

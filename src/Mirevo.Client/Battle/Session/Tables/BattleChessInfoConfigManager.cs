@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>The figures of the pieces.</summary>
-public class BattleChessInfoConfigManager : ConfigManagerBase<BattleChessInfoConfigManager, ChessInfoData, ChessInfoManagedData>;

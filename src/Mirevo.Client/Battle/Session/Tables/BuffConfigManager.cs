@@ -1,3 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-public class BuffConfigManager : ConfigManagerBase<BuffConfigManager, BuffData, BuffManagedData>;

@@ -1,3 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-public class EquipmentConfigManager : ConfigManagerBase<EquipmentConfigManager, EquipmentData, EquipmentManagedData>;

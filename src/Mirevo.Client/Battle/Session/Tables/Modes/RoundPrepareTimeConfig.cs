@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>How long the players may build in a round.</summary>
-public class RoundPrepareTimeConfig
-{
-    public int Round, PrepareTimeSec;
-}

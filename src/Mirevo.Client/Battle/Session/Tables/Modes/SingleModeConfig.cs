@@ -1,4 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>Rules for matches in which everyone plays for themselves. There are none yet.</summary>
-public class SingleModeConfig;

@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>Rules for matches in pairs.</summary>
-public class TeamModeConfig
-{
-    public bool CanSendChess, CanShareChess, CanSendEquip;
-    public int TeamSurrrenderTime, TeamOfflineWaitingTime, TeamSurrenderMinRound, ShareAreaCount;
-}

@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>The figure of a piece.</summary>
-public struct ChessInfoData
-{
-    public ulong id;
-    public int ChessID;
-}

@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>An item, for the pieces that it suits.</summary>
-public struct EquipmentProperData
-{
-    public ulong EquipmentID;
-}

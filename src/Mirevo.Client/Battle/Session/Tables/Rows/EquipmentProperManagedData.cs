@@ -1,9 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>Texts of a <see cref="EquipmentProperData"/>.</summary>
-public class EquipmentProperManagedData
-{
-    public string ProperChessID = "";
-
-    public HashSet<int> ProperChessIdArray = [];
-}

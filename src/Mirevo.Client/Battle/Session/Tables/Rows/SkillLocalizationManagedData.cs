@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>Texts of a <see cref="SkillLocalizationData"/>.</summary>
-public class SkillLocalizationManagedData
-{
-    public string LanguageKey = "", KeyInfo = "";
-}

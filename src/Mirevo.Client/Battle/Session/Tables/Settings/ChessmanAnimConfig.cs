@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>What the animations of pieces are called.</summary>
-public class ChessmanAnimConfig
-{
-    public string IdleAnimName = "idle", BornAnimName = "born", CatchAnimName = "catch", ExciteAnimName = "excite",
-        UpgradeAnimName = "upgrade";
-}

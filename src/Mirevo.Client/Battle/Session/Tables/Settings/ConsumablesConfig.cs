@@ -1,7 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-public class ConsumablesConfig
-{
-    public int id;
-    public string effectUrl;
-}

@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>An item and the cards that it suits.</summary>
-public class EquipRecommendElement
-{
-    public uint EquipId;
-    public uint[] CardIds = [];
-}

@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>A piece that comes more often.</summary>
-public class SpecialChessmanInfo
-{
-    public uint EntityResId = 1;
-    [FixedNumber] public long ProbCnt = FixedMath.One;
-}

@@ -1,8 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>A skill with a sprite of its own.</summary>
-public class SpecialSkill2Icon
-{
-    public uint skillId;
-    public string skillName;
-}

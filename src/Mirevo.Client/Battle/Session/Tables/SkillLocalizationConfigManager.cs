@@ -1,5 +1,0 @@
-namespace Mirevo.Client.Battle;
-
-/// <summary>Where the texts of descriptions are found.</summary>
-public class SkillLocalizationConfigManager
-    : ConfigManagerBase<SkillLocalizationConfigManager, SkillLocalizationData, SkillLocalizationManagedData>;

@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Config;
+
+public class BuffConfigManager : ConfigManagerBase<BuffConfigManager, BuffData, BuffManagedData>;

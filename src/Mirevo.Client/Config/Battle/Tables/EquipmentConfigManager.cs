@@ -1,0 +1,3 @@
+namespace Mirevo.Client.Config;
+
+public class EquipmentConfigManager : ConfigManagerBase<EquipmentConfigManager, EquipmentData, EquipmentManagedData>;

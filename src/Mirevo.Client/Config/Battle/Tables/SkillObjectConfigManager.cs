@@ -1,0 +1,4 @@
+namespace Mirevo.Client.Config;
+
+/// <summary>What skills send out.</summary>
+public class SkillObjectConfigManager : ConfigManagerBase<SkillObjectConfigManager, SkillObjectData, SkillObjectManagedData>;

@@ -1,9 +1,0 @@
-namespace Mirevo.Client.Lobby;
-
-/// <summary>Which awards belong to a result.</summary>
-public enum EnumCampShowType
-{
-    Common = 0,
-    TournamentAward = 1,
-    TournamentNoAward = 2,
-}
