@@ -9,6 +9,9 @@ static class TextCheck
     /// <summary>Height of letters above and below the baseline, relative to the font size.</summary>
     const float Ascent = .74f, Descent = .2f;
 
+    /// <summary>How a text's own tags look when they are treated as a player's words.</summary>
+    static readonly string shownTag = Util.Verbatim("<color=");
+
     static readonly List<HitResult> hits = [];
 
     sealed record Written(TextGraphic Text, Rect Letters, Rect Seen)
@@ -35,6 +38,8 @@ static class TextCheck
                 faults.Add($"Too long for its background: {written.Name}.");
             else if (IsTruncated(written.Text))
                 faults.Add($"Lines are missing: {written.Name}.");
+            else if (written.Text.Content.Contains(shownTag))
+                faults.Add($"Players see the tags of {written.Name}: give them to the text as Markup.");
         }
         for (var i = 0; i < seen.Count; i++)
             for (var j = 0; j < i; j++)
