@@ -185,6 +185,18 @@ public class ScreenTests
         Assert.Equal(canLeave, UIBattleMenu.Instance.Button_Surrender.Node.ActiveInTree);
     }
 
+    /// <summary>The rival who was meant to come fights somebody else.</summary>
+    [Fact]
+    public void WhoHasGivenUpBeforeTheFightHasNoRival()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(6, ERoundPhase.RP_BUILD_FORMATION);
+        BattleLogicHelper.HostController.req_Surrender(true);
+        match.GoTo(6, ERoundPhase.RP_PREPARE_BATTLE);
+        match.Run(.5f);
+        Assert.Equal((match.Player.ID, false), (BattleLogicHelper.LockPlayer!.ID, Info.Text_MatchPlayerName.Node.ActiveSelf));
+    }
+
     /// <summary>Team mates are asked, and see how the vote has ended. No toast hides the question.</summary>
     [Fact]
     public void PairsGiveUpTogether()

@@ -16,11 +16,13 @@ public partial class UIBattleInfoPanel
     {
         var round = BattleLogicHelper.Context.currentRound;
         var isCreepRound = BattleLogicHelper.IsCreepRound(round);
-        var isKnown = !isCreepRound && _curState is ShowState.FightInit or ShowState.Fight or ShowState.Finish;
+        var isOut = Player is { playerCPPCore.is_dead: true }; // nobody comes any more
+        var isKnown = !isCreepRound && !isOut && _curState is ShowState.FightInit or ShowState.Fight or ShowState.Finish;
         var enemy = isKnown && Player is not null ? GetCurEnemeyPlayer() : null;
         Write(Text_PlayerName, Player?.Data.UserName);
         Write(Text_MatchPlayerName,
-            isCreepRound ? RoundCreepConfigItem.GetCreepRoundName(round)
+            isOut ? null
+                : isCreepRound ? RoundCreepConfigItem.GetCreepRoundName(round)
                 : isKnown ? enemy?.Data.UserName
                 : Localization.GetText("UIBattle_Info_02"));
         ShowHead(ref _playerHead, PlayerHead, Player);
