@@ -48,7 +48,7 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
             "damage" => Phrase("Damage_" + effect["type"], value, target),
             "heal" => Phrase("Heal", value, target),
             "shield" => Phrase("Shield", value, target),
-            "mana" => Phrase("Mana", Steps(effect["value"], signed: true), target),
+            "mana" => Phrase(value.StartsWith('−') ? "Drain" : "Mana", value.Replace("−", ""), target),
             "leap" => Phrase("Leap", target),
             "push" => Phrase("Push", Steps(effect["distance"]), target),
             "summon" => Phrase("Summon", names[(int)effect["character"]!]),
@@ -77,15 +77,13 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
             .Aggregate((one, next) => Phrase("Also", one, next));
 
     /// <summary>One number for each star, or one for all: "207/331/538".</summary>
-    static string Steps(JsonNode? value, bool signed = false) => value switch
+    static string Steps(JsonNode? value) => value switch
     {
         null => "",
-        JsonArray steps when steps.All(step => JsonNode.DeepEquals(step, steps[0])) => Steps(steps[0], signed),
-        JsonArray steps => string.Join('/', steps.Select(step => Steps(step, signed))),
-        _ => signed ? Signed(value) : Number(value),
+        JsonArray steps when steps.All(step => JsonNode.DeepEquals(step, steps[0])) => Steps(steps[0]),
+        JsonArray steps => string.Join('/', steps.Select(Steps)),
+        _ => value.GetValue<double>().ToString("0.#;−0.#", CultureInfo.InvariantCulture),
     };
-
-    static string Number(JsonNode value) => value.GetValue<double>().ToString("0.#", CultureInfo.InvariantCulture);
 
     static string Signed(JsonNode value) => value.GetValue<double>().ToString("+0.#;−0.#", CultureInfo.InvariantCulture);
 
