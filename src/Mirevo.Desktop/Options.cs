@@ -25,7 +25,8 @@ sealed record Options
           --shot <name> <picture.png>    saves a picture of one thing and exits: a figure (h001, h001_c2), a scene (Scene_3_0),
                                          an effect (hit_crit), a window (UIPopupTips),
                                          or battle, board, lobby, figures or windows (all of them);
-                                         match is a real one against computers, match:7 always the same
+                                         match is a real one against computers, match:7 always the same;
+                                         several with commas between them are saved in a folder
           --at <seconds>                 time of the shot; default 1
           --show <name>                  opens the same thing in a window
           --gallery [page]               shows all widgets, with steps to try

@@ -22,23 +22,25 @@ sealed class Careers(MatchContent content, int seed)
     public bool Print(int players)
     {
         Console.WriteLine($"The first {Matches} matches of {players} new players of each kind");
-        var isFine = CheckPerfect(players);
+        var isFine = CheckFirst(players * 4) & CheckPerfect(players);
         foreach (var (name, care, leastWins) in kinds)
         {
-            var careers = Enumerable.Range(seed, players).AsParallel().Select(player => Play(player, care)).ToArray();
-            var first = aims.Select((_, match) => ShareOf(careers, places => places[match] == 1)).ToArray();
+            var careers = Play(players, care, Matches);
             var wins = careers.Average(places => 100.0 * places.Count(place => place == 1) / Matches);
             var last = careers.Average(places => 100.0 * places.Zip(places.Skip(1)).Count(pair => pair == (8, 8)) / (Matches - 1));
             isFine &= Goal.Check(wins >= leastWins, $"who {name} wins {wins:0.0} %, {leastWins} or more");
             isFine &= Goal.Check(last <= MostLast, $"who {name} is last twice running in {last:0.0} %, {MostLast} at most");
-            var wonFirst = $"who {name} wins {string.Join(", ", first.Select(share => $"{share:0}"))} % of the first matches";
-            if (care == Care.Equips)
-                isFine &= Goal.Check(first.Zip(aims).All(pair => Math.Abs(pair.First - pair.Second) <= Tolerance),
-                    $"{wonFirst}, near {string.Join(", ", aims)}");
-            else
-                Console.WriteLine($"        {wonFirst}");
         }
         return isFine;
+    }
+
+    /// <summary>Single matches need more players to tell.</summary>
+    bool CheckFirst(int players)
+    {
+        var careers = Play(players, Care.Equips, aims.Length);
+        var won = aims.Select((_, match) => 100.0 * careers.Count(places => places[match] == 1) / players).ToArray();
+        return Goal.Check(won.Zip(aims).All(pair => Math.Abs(pair.First - pair.Second) <= Tolerance),
+            $"who equips wins {string.Join(", ", won.Select(share => $"{share:0}"))} % of the first matches, near {string.Join(", ", aims)}");
     }
 
     /// <summary>Whoever wins every fight of a match meets better rivals next time.</summary>
@@ -53,14 +55,15 @@ sealed class Careers(MatchContent content, int seed)
             .Average(match => Play(match, "Normal001", rules => new Skilled(rules, BotGrade.Normal), attention).Losses);
     }
 
-    static double ShareOf(int[][] careers, Func<int[], bool> holds) => 100.0 * careers.Count(holds) / careers.Length;
+    /// <returns>The places of each player, counted from 1.</returns>
+    int[][] Play(int players, Care care, int matches) =>
+        [.. Enumerable.Range(seed, players).AsParallel().Select(player => PlacesOf(player, care, matches))];
 
-    /// <returns>The places, counted from 1.</returns>
-    int[] Play(int player, Care care)
+    int[] PlacesOf(int player, Care care, int matches)
     {
         var attention = content.Rivals.First;
-        var places = new int[Matches];
-        for (var played = 0; played < Matches; played++)
+        var places = new int[matches];
+        for (var played = 0; played < matches; played++)
         {
             var result = Play(player * Matches + played, played == 0 ? "Normal03" : "Normal001",
                 rules => new Newcomer(rules, 0, care), attention);

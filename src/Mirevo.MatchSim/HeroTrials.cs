@@ -11,7 +11,7 @@ sealed class HeroTrials(MatchContent content, ModeRules mode, int matches, int s
     const double MostApart = 2;
 
     // Enough for differences of half a point.
-    const int Tried = 8000;
+    const int Tried = 16000;
 
     readonly (FightSide Own, FightSide Other)[] fights = FightTrials.Collect(content, mode, matches, seed);
 

@@ -1,3 +1,4 @@
+using Mirevo.Client.Battle;
 using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder.Tests;
@@ -6,6 +7,33 @@ namespace Mirevo.ContentBuilder.Tests;
 public sealed class GameContentTests
 {
     static readonly string package = Path.Combine(AppContext.BaseDirectory, "StreamingAssets");
+
+    /// <summary>Each quality finds its own form of every effect of a match.</summary>
+    [Fact]
+    public void TheLowestQualityHasLighterEffects()
+    {
+        const string Effects = "artresources/effect/templates/";
+        Open("artresources/effect/library.ab");
+        var bundles = BundleEntry.Read(Bundle.Open(Path.Combine(package, BundlePlan.Folder, "Android_Assetbundles"))!
+            .Load<TextAsset>(BundleEntry.ManifestAsset)!.Bytes).Select(entry => entry.Name).ToDictionary(name => name, Open);
+        var found = 0;
+        foreach (var (name, bundle) in bundles.Where(bundle => bundle.Key.StartsWith(Effects, StringComparison.Ordinal)))
+            foreach (var template in bundle.LoadAll().OfType<Node>())
+            {
+                var key = $"Effect/Templates/{name[Effects.Length..^".ab".Length]}:{template.Name}";
+                Assert.Equal((name, false), (LoaderKey.Of(key).Bundle, template.Get<Particles>()!.IsLight));
+                var lightKey = key;
+                new LowRenderLevelState().ComputeReskey(ref lightKey);
+                if (lightKey == key)
+                    continue;
+                var light = LoaderKey.Of(lightKey);
+                Assert.True(bundles[light.Bundle].Load<Node>(light.Asset)!.Get<Particles>()!.IsLight, lightKey);
+                found++;
+            }
+        Assert.True(found > 1000, $"Only {found} effects have a lighter form.");
+
+        static Bundle Open(string name) => Bundle.Open(Path.Combine(package, new BundlePlan(name, "", [], [], _ => { }).Path))!;
+    }
 
     [Fact]
     public void EveryAssetOfEveryBundleCanBeLoadedAndEveryTemplateOpened()

@@ -1,3 +1,4 @@
+using Mirevo.Client.Assets;
 using Mirevo.Client.Battle;
 using Mirevo.Engine;
 
@@ -17,7 +18,7 @@ sealed class EffectStep : IContentStep
         var sources = build.Sources.Under(Folder).ToArray();
         if (sources.Length == 0)
             return;
-        var key = Key.Of("effects 4", sources);
+        var key = Key.Of("effects 5", sources);
         var pictures = sources.Where(file => file.Path.EndsWith(".svg", StringComparison.Ordinal)).ToArray();
 
         // The recipes are read without their pictures first: that is enough to check them, and fast.
@@ -38,6 +39,8 @@ sealed class EffectStep : IContentStep
         foreach (var template in templates)
             (build.Effects[template.Name], build.EffectSockets[template.Name]) =
                 (template.ResourceKey, library.Get(template.Effect, template.Tone).Socket);
+        templates.AddRange(templates.Where(template => LightEffects.KeyOf(template.ResourceKey) != template.ResourceKey)
+            .Select(template => template with { IsLight = true }).ToArray());
         foreach (var bundle in templates.GroupBy(template => LoaderKey.Of(template.ResourceKey).Bundle))
             build.Package.Add(new BundlePlan(bundle.Key, key, [.. bundle.Select(template => template.Name)],
                 [BundlePlan.NameOf(Library)], writer =>
@@ -64,7 +67,8 @@ sealed class EffectStep : IContentStep
         if (template.IsInWindow)
             root.Layer = Layers.UI;
         var particles = root.Add<Particles>();
-        (particles.Library, particles.Effect, particles.Tone) = (library, template.Effect, template.Tone);
+        (particles.Library, particles.Effect, particles.Tone, particles.IsLight) =
+            (library, template.Effect, template.Tone, template.IsLight);
         if (template.IsThrown)
             Throw(root.Add<ParabolaMoveConfig>());
         return TemplateWriter.Write(root, _ => new AssetAddress(BundlePlan.NameOf(Library), LibraryAsset));

@@ -1,8 +1,11 @@
+using Mirevo.Client.Assets;
+
 namespace Mirevo.ContentBuilder;
 
 /// <summary>A name under which the game opens an effect.</summary>
 /// <param name="Folder">Below "Effect/Templates/".</param>
-sealed record EffectTemplate(string Name, string Folder, string Effect, string Tone, bool IsInWindow)
+/// <param name="IsLight">The form for the lowest graphics quality.</param>
+sealed record EffectTemplate(string Name, string Folder, string Effect, string Tone, bool IsInWindow, bool IsLight = false)
 {
     const int FirstStreak = 3, LastStreak = 10;
     const string ClassTone = "lanternfolk";
@@ -22,10 +25,12 @@ sealed record EffectTemplate(string Name, string Folder, string Effect, string T
             _ => [("", "")],
         };
 
-    public string ResourceKey => $"Effect/Templates/{Folder}:{Name}";
+    public string ResourceKey => IsLight ? LightEffects.KeyOf(PlainKey) : PlainKey;
 
     /// <summary>What one avatar throws at another. Its own way of flying is for skills.</summary>
     public bool IsThrown => Folder == "PlayerHit" && Name.EndsWith("_t", StringComparison.Ordinal);
+
+    string PlainKey => $"Effect/Templates/{Folder}:{Name}";
 
     static bool IsRank(string tone) => tone.StartsWith("rank", StringComparison.Ordinal);
 }

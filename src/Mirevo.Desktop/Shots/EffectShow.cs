@@ -5,8 +5,11 @@ static class EffectShow
 {
     const int Moments = 5;
     const float Distance = 1.7f;
+    const string Light = "light";
 
-    /// <param name="name">Optionally followed by a colon and a race or rank, such as "hit_magic:emberkin".</param>
+    /// <param name="name">
+    /// Optionally followed by a colon and a race or rank, such as "hit_magic:emberkin"; then by ":light" for its lighter form.
+    /// </param>
     /// <returns>False if there is no such effect.</returns>
     public static bool Build(string name)
     {
@@ -24,12 +27,13 @@ static class EffectShow
 
     static void Add(string[] name, int moment)
     {
+        var (tone, isLight) = (name.Skip(1).FirstOrDefault(static part => part != Light) ?? "", name.Contains(Light));
         var place = new Vector3((moment - Moments / 2) * Distance, 0, 0);
         var figure = SceneShow.Add("h057", place, 0);
-        var recipe = Sources.Effects.Get(name[0], name.Length > 1 ? name[1] : "");
+        var recipe = Sources.Effects.Get(name[0], tone, isLight);
         var node = new Node("effect", Sources.Socket(figure, recipe.Socket) ?? figure);
         var particles = node.Add<Particles>();
-        (particles.Library, particles.Effect, particles.Tone) = (Sources.Effects, name[0], name.Length > 1 ? name[1] : "");
+        (particles.Library, particles.Effect, particles.Tone, particles.IsLight) = (Sources.Effects, name[0], tone, isLight);
         particles.FarEnd = place + new Vector3(0, .6f, 2.4f);
         particles.Simulate((moment + .5f) / Moments * recipe.Time);
         particles.Pause();

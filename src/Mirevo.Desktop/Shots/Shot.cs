@@ -2,7 +2,7 @@ using Mirevo.BattleCore;
 
 namespace Mirevo.Desktop;
 
-/// <summary>Draws a single thing into a picture file, always at the same point in time.</summary>
+/// <summary>Draws single things into picture files, always at the same point in time.</summary>
 static class Shot
 {
     const float Step = 1 / 30f;
@@ -18,11 +18,29 @@ static class Shot
         if (options.IsRich)
             (Gpu.IsSoftware, Quality.Index) = (false, 3);
         Frame.On(FrameStep.Captures, static () => picture = Screen.Capture());
+        if (options.Shot!.Split(',') is { Length: > 1 } names)
+            return TakeEach(names, options);
         if (options.Shot == ContactSheet.Name)
             picture = ContactSheet.Paint(name => Take(name, options));
-        else if (Take(options.Shot!, options) == null)
-            return Showcase.Unknown(options.Shot!);
+        else if (Take(options.Shot, options) == null)
+            return Showcase.Unknown(options.Shot);
         File.WriteAllBytes(options.Picture, picture!.ToPng());
+        return 0;
+    }
+
+    /// <summary>Saves each in a file of its name, and prints which texts are hard to read.</summary>
+    static int TakeEach(string[] names, Options options)
+    {
+        Directory.CreateDirectory(options.Picture);
+        foreach (var name in names)
+        {
+            if (Take(name, options) is not { } taken)
+                return Showcase.Unknown(name);
+            File.WriteAllBytes(Path.Combine(options.Picture, name + ".png"), taken.ToPng());
+            foreach (var fault in TextCheck.Run())
+                Console.WriteLine($"{name}: {fault}");
+            Backstage.Clear();
+        }
         return 0;
     }
 

@@ -4,7 +4,7 @@ namespace Mirevo.Engine;
 public sealed class FxLib : EngineObject
 {
     readonly Dictionary<string, List<RecipeLine>> texts = [];
-    readonly Dictionary<(string Name, string Tone), FxRecipe> recipes = [];
+    readonly Dictionary<(string Name, string Tone, bool IsLight), FxRecipe> recipes = [];
     readonly HashSet<string> broken = [];
 
     public FxLib(FxPage page) => Page = page;
@@ -33,12 +33,12 @@ public sealed class FxLib : EngineObject
     public bool Has(string name) => texts.ContainsKey(name);
 
     /// <summary>As <see cref="Get"/>, but a missing or wrong effect costs one line in the log and is null.</summary>
-    public FxRecipe? Find(string name, string tone = "")
+    public FxRecipe? Find(string name, string tone = "", bool isLight = false)
     {
-        if (recipes.TryGetValue((name, tone), out var known))
+        if (recipes.TryGetValue((name, tone, isLight), out var known))
             return known;
         if (!broken.Contains(name))
-            try { return Get(name, tone); }
+            try { return Get(name, tone, isLight); }
             catch (Exception fault) when (fault is KeyNotFoundException or RecipeException)
             {
                 Log.Error($"Effect '{name}' can't be played: {fault.Message}");
@@ -48,16 +48,19 @@ public sealed class FxLib : EngineObject
     }
 
     /// <param name="tone">Race or rank; plain colours for an unknown one.</param>
+    /// <param name="isLight">For weak machines; what it plays is light, too.</param>
     /// <exception cref="KeyNotFoundException">There is no such effect.</exception>
     /// <exception cref="RecipeException">One of its lines is wrong.</exception>
-    public FxRecipe Get(string name, string tone = "")
+    public FxRecipe Get(string name, string tone = "", bool isLight = false)
     {
-        if (recipes.TryGetValue((name, tone), out var known))
+        if (recipes.TryGetValue((name, tone, isLight), out var known))
             return known;
         if (!texts.TryGetValue(name, out var lines))
             throw new KeyNotFoundException($"there is no effect '{name}'");
         var made = new FxReader(this, Tones.GetValueOrDefault(tone) ?? FxTone.Plain).Read(name, lines);
-        return recipes[(name, tone)] = made;
+        if (isLight)
+            FxLightness.Give(made, Sprites.GetValueOrDefault("glow").Cell);
+        return recipes[(name, tone, isLight)] = made;
     }
 
     /// <summary>As it is packaged: the page, then all lines.</summary>

@@ -18,6 +18,9 @@ public sealed class FxRecipe(string name, FxTone tone)
     /// <summary>Lies in the plane of its window.</summary>
     public bool IsInWindow { get; internal set; }
 
+    /// <summary>Without most of its decoration, and so is what it plays.</summary>
+    public bool IsLight { get; internal set; }
+
     /// <summary>Socket of a figure that it belongs on.</summary>
     public string Socket { get; internal set; } = "root";
 

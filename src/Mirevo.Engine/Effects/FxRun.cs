@@ -200,7 +200,7 @@ public sealed partial class FxRun
                 continue;
             var copies = item.Kind is FxKind.Emit or FxKind.Mesh ? Math.Min(item.Number, MostEnds) : 1;
             for (var i = 0; i < copies; i++)
-                yield return new FxChild(item, new FxRun(lib, lib.Get(item.Plays, recipe.Tone.Name), ++seed * 7, depth));
+                yield return new FxChild(item, new FxRun(lib, lib.Get(item.Plays, recipe.Tone.Name, recipe.IsLight), ++seed * 7, depth));
         }
     }
 

@@ -9,6 +9,7 @@ public sealed class Particles : Component
     [Authored] FxLib? library;
     [Authored] string effect = "", tone = "", sortLayer = SortLayers.Default;
     [Authored] int sortOrder;
+    [Authored] bool isLight;
     [Authored] bool playsAtOnce = true;
 
     FxInstance? instance;
@@ -22,6 +23,9 @@ public sealed class Particles : Component
 
     /// <summary>Race or rank whose colours it takes; empty for effects that have their own.</summary>
     public string Tone { get => tone; set => tone = value; }
+
+    /// <summary>Plays the form for weak machines.</summary>
+    public bool IsLight { get => isLight; set => isLight = value; }
 
     public bool PlaysAtOnce { get => playsAtOnce; set => playsAtOnce = value; }
 
@@ -76,7 +80,7 @@ public sealed class Particles : Component
     /// <summary>Particles that live now.</summary>
     public int Count => instance?.Run.Count ?? 0;
 
-    FxRecipe? Recipe => effect == "" ? null : Library.Find(effect, tone);
+    FxRecipe? Recipe => effect == "" ? null : Library.Find(effect, tone, isLight);
 
     /// <summary>Goes on after a pause, else begins anew.</summary>
     public void Play()

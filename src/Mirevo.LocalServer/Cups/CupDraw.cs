@@ -24,7 +24,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
         Draw(entry.Id, entry.Round, PeopleFirst(players, CupBook.CastOf(entry.Id, PlayersIn(entry) - players.Count)), players);
     }
 
-    /// <summary>The own group didn't wait for a player who wasn't there to be called. Whoever is back plays the round with others.</summary>
+    /// <summary>The own group didn't wait for a player who was away. Whoever is back plays the round with others.</summary>
     public void Release(Account account, ulong cup) => account.Change(() =>
     {
         var entry = account.Save.Cups[cup];

@@ -18,16 +18,40 @@ public class ArtMappingTests
         "scene/templates/scene_3_0_hall_fuzzy", "scene_3_0_hall_fuzzy")]
     [InlineData("Scene/Templates/Scene_3_7", "scene/templates/scene_3_7", "scene/templates/scene_3_7", "scene_3_7")]
     [InlineData("Scene/Templates/Scene_2_0", "scene/templates/scene_3_0", "scene/templates/scene_3_0", "scene_3_0")]
-    [InlineData("Effect/Templates/Battle/h001:h001_atk", "lowqualityeffect/templates/battle/h001:h001_atk",
-        "lowqualityeffect/templates/battle/h001", "h001_atk")]
-    [InlineData("Effect/Templates/Battle/h05602:h05602_atk", "lowqualityeffect/templates/battle/h056:h05602_atk",
+    [InlineData("Effect/Templates/Battle/h05602:h05602_atk", "effect/templates/battle/h056:h05602_atk",
+        "effect/templates/battle/h056", "h05602_atk")]
+    [InlineData("LowQualityEffect/Templates/Battle/h05602:h05602_atk", "lowqualityeffect/templates/battle/h056:h05602_atk",
         "lowqualityeffect/templates/battle/h056", "h05602_atk")]
+    [InlineData("Effect/Templates/Common:hit_crit", "effect/templates/common:hit_crit", "effect/templates/common", "hit_crit")]
+    [InlineData("Effect/Templates/PlayerHit:fish_hit", "effect/templates/playerhit:common_balance_over_hit",
+        "effect/templates/playerhit", "common_balance_over_hit")]
+    [InlineData("lowqualityeffect/templates/playerhit:fish_hit", "lowqualityeffect/templates/playerhit:common_balance_over_hit",
+        "lowqualityeffect/templates/playerhit", "common_balance_over_hit")]
     [InlineData("Effect/Templates/UI:glow", "effect/templates/ui:glow", "effect/templates/ui", "glow")]
     [InlineData("UI/Templates/Common/UIHead", "ui/templates/common/uihead", "ui/templates/common/uihead", "uihead")]
     public void EveryKeyLeadsToArtThatThePackageHas(string key, string resource, string bundle, string asset)
     {
         var path = EngineResLoader.GetResABPathByResName(key);
         Assert.Equal((resource, $"artresources/{bundle}.ab", asset), (path.ResName, path.ABName, path.AssetName));
+    }
+
+    /// <summary>Both pools of a match ask for the same form, however the key is written.</summary>
+    [Theory]
+    [InlineData("Effect/Templates/Common:hit_crit", "lowqualityeffect/templates/Common:hit_crit")]
+    [InlineData("effect/templates/battle/h001:h001_atk", "lowqualityeffect/templates/battle/h001:h001_atk")]
+    [InlineData("effect/prefabs/hit", "lowqualityeffect/prefabs/hit")]
+    [InlineData("LowQualityEffect/Templates/Common:hit_crit", "LowQualityEffect/Templates/Common:hit_crit")]
+    [InlineData("Effect/Templates/UI:glow", "Effect/Templates/UI:glow")]
+    public void TheLowestQualityAsksForLighterEffects(string key, string light)
+    {
+        var asked = key;
+        new LowRenderLevelState().ComputeReskey(ref asked);
+        var pool = new QualityResStrategy.OfEffects();
+        pool.Init(key);
+        pool.OnSetRenderLevel(RenderLevel.Low);
+        Assert.Equal((light, light), (asked, pool.GetLoadAssetName()));
+        pool.OnSetRenderLevel(RenderLevel.Middle);
+        Assert.Equal(key, pool.GetLoadAssetName());
     }
 
     [Theory]

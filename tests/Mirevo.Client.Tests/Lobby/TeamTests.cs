@@ -62,6 +62,21 @@ public sealed class TeamTests : IDisposable
             Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = id, Slot = slot, GroupId = group });
     }
 
+    /// <summary>Computers have no names, and are counted in this order.</summary>
+    [Fact]
+    public void WhoWasInTheTeamKeepsToTheOrderOfSeatsInItsRoom()
+    {
+        var own = SelfPlayerInfo.UserId;
+        Team.CreateTeam(1, PVPMODE.TeamBattle, "");
+        Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = "pim", Slot = 1 });
+        Tell(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode
+        {
+            Mode = PVPMODE.Custom, Setting = new TeamOPSetting { Name = "Room" },
+            SlotPlayers = { new CSDTTeamSlotPlayer { Id = own }, new CSDTTeamSlotPlayer { Id = "pim", Slot = 1 } },
+        });
+        Assert.Equal([own, "pim"], Team.MemberIds);
+    }
+
     [Fact]
     public void ARoomDoesNotReadTheChatOfTheOneBefore()
     {

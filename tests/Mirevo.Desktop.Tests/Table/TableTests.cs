@@ -56,25 +56,29 @@ public class TableTests
         static int Count(Node node) => 1 + node.Children.Sum(Count);
     }
 
-    /// <summary>All figures are there again soon, with their bars.</summary>
+    /// <summary>All figures are there again soon, with their bars, and effects have the form of the new quality.</summary>
     [Fact]
     public void TheQualityChangesInAFight()
     {
         using var match = new ShownMatch();
         match.PlaceArmy();
-        match.GoTo(2, ERoundPhase.RP_BATTLE);
-        match.Run(1);
-        foreach (var level in (ReadOnlySpan<RenderLevel>)[RenderLevel.Low, RenderLevel.High, RenderLevel.Middle])
+        foreach (var level in (ReadOnlySpan<RenderLevel>)[RenderLevel.High, RenderLevel.Low, RenderLevel.Middle])
         {
+            match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BATTLE);
+            match.Until(() => Effects().Any());
             RenderLevelManager.Instance.SetRenderLevel(level);
             match.Run(.5f);
             match.Until(() => Fighters().Any() && Fighters().All(fighter => match.FigureOf(fighter) != null), seconds: 10);
+            match.Until(() => Effects().Any());
+            Assert.All(Effects(), effect => Assert.Equal((effect.Node.Name, level == RenderLevel.Low), (effect.Node.Name, effect.IsLight)));
         }
         Assert.Empty(match.Complaints);
 
         IEnumerable<Entity> Fighters()
             => match.All<VisibleState>()
                 .Where(fighter => match.Entities.Has<CharacterPerformerType>(fighter) && !match.Entities.Has<RemoveState>(fighter));
+        static IEnumerable<Particles> Effects() => Scenes.Roots.SelectMany(static root => root.GetAllBelow<Particles>())
+            .Where(static effect => effect.IsPlaying && !effect.Node.Name.Contains("ui", StringComparison.OrdinalIgnoreCase));
     }
 
     [Fact]

@@ -47,6 +47,37 @@ public class FxTests
         return bytes;
     }
 
+    /// <summary>All are still to be seen, and fill far fewer pixels together.</summary>
+    [Fact]
+    public void LightEffectsAreLighter()
+    {
+        var (all, allLight) = (0f, 0f);
+        foreach (var name in lib.Names.Where(name => !lib.Get(name).IsInWindow))
+        {
+            var (full, light) = (Filled(name, isLight: false), Filled(name, isLight: true));
+            Assert.True(light <= full, $"{name} isn't lighter");
+            Assert.True(light > 0 || full == 0, $"nothing is left of {name}");
+            (all, allLight) = (all + full, allLight + light);
+        }
+        Assert.InRange(allLight / all, 0, .75f);
+
+        // Cells times seconds.
+        static float Filled(string name, bool isLight)
+        {
+            var recipe = lib.Get(name, "", isLight);
+            var filled = 0f;
+            foreach (var item in recipe.Items)
+            {
+                if (item.Kind is FxKind.Emit or FxKind.Mesh or FxKind.Light or FxKind.Beam or FxKind.Trail)
+                    filled += (item.Rate > 0 ? item.Rate * recipe.Time : item.Number) * MathF.Pow(item.Size.At(.5f), 2) * item.Width
+                        * (item.Stays ? recipe.Time : item.Life.Y);
+                if (item.Plays != "" && item.Kind != FxKind.Sound)
+                    filled += Filled(item.Plays, isLight);
+            }
+            return filled;
+        }
+    }
+
     [Theory]
     [InlineData("effect a\nemitt spark", "fx/f.fx(2): unknown word 'emitt'")]
     [InlineData("effect a\nemit spork", "fx/f.fx(2): there is no sprite 'spork'")]
@@ -175,7 +206,7 @@ public class FxTests
     static FxLib ReadAll()
     {
         var sprites = Directory.GetFiles(Path.Combine(Repository.Root, "content", "effects", "sprites"), "*.svg")
-            .ToDictionary(file => Path.GetFileNameWithoutExtension(file), _ => (1, 1));
+            .Index().ToDictionary(file => Path.GetFileNameWithoutExtension(file.Item), file => (file.Index, 1));
         var read = new FxLib(FxPage.Load(new Picture(1024, 128), sprites));
         read.ReadFolder(new FolderSource(Path.Combine(Repository.Root, "content")), "effects");
         return read;

@@ -7,7 +7,9 @@ namespace Mirevo.Client.Assets;
 public static class ABHelper2
 {
     const string Heroes = "role/templates/h0";
-    const string HeroEffects = "lowqualityeffect/templates/battle/h0";
+
+    /// <summary>Also in the names of their lighter forms, which begin with "lowquality".</summary>
+    const string HeroEffects = "effect/templates/battle/h0";
 
     /// <summary>Skins are in the folder of their hero: "h05602" in "h056".</summary>
     const int FolderLength = 4;
@@ -34,9 +36,9 @@ public static class ABHelper2
             return;
         }
         Replace(ref resName, ref abName, ref assetName);
-        if (resName.Contains(HeroEffects))
+        if (resName.IndexOf(HeroEffects, StringComparison.Ordinal) is var at and >= 0)
         {
-            UseHeroFolder(HeroEffects, ref resName, ref abName, assetName);
+            UseHeroFolder(at + HeroEffects.Length, ref resName, ref abName, assetName);
             return;
         }
         SubstituteSegment(ref resName, ref abName, ref assetName);
@@ -53,7 +55,7 @@ public static class ABHelper2
             assetName = BeforeLast(assetName, '_');
         }
         NameSkin(resName, ref assetName);
-        UseHeroFolder(Heroes, ref resName, ref abName, assetName);
+        UseHeroFolder(Heroes.Length, ref resName, ref abName, assetName);
     }
 
     /// <summary>In the package a skin's number is in the name of the figure: "h05602:h056_c2" is "h056s2_c2".</summary>
@@ -66,9 +68,10 @@ public static class ABHelper2
             assetName = $"{assetName[..FolderLength]}s{skin}{assetName[FolderLength..]}";
     }
 
-    static void UseHeroFolder(string heroes, ref string resName, ref string abName, string assetName)
+    /// <param name="heroes">Where the folder's name goes on after "h0".</param>
+    static void UseHeroFolder(int heroes, ref string resName, ref string abName, string assetName)
     {
-        var start = heroes.Length - "h0".Length;
+        var start = heroes - "h0".Length;
         if (resName.AsSpan(start).IndexOfAny(':', '/') <= FolderLength)
             return;
         var end = start + FolderLength;

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Assets;
 
 /// <summary>
 /// The art that the package contains for each family, in the order in which families are tried. A path must contain all parts. The
-/// first name of a family replaces all that aren't listed.
+/// first name of a family replaces all that aren't listed. "effect/" also finds the lighter forms in "lowqualityeffect/".
 /// </summary>
 static class ArtSubstitutes
 {
@@ -22,12 +22,12 @@ static class ArtSubstitutes
         (["chat/expression"], ["expression_8", "expression_9", "expression_10", "expression_11", "playerexpressionnode"]),
         (["chat/danmaku"], ["danmaku_0"]),
         (["chat/bubble"], ["bubble_1", "bubbletext", "bubbleimage", "objectnode", "translatorshowarea", "bubbleanim"]),
-        (["lowqualityeffect/templates/levelup", "_show"], ["ui_zc_qizi_leveup_show"]),
-        (["lowqualityeffect/templates/levelup"], ["ui_zc_qizi_leveup"]),
-        (["lowqualityeffect/templates/playerhit_show"], ["common_balance_over_t_show"]),
-        (["lowqualityeffect/templates/playerhit", "_hit"], ["common_balance_over_hit"]),
-        (["lowqualityeffect/templates/playerhit", "_sf"], ["common_balance_over_sf"]),
-        (["lowqualityeffect/templates/playerhit", "_t"], ["common_balance_over_t"]),
+        (["effect/templates/levelup", "_show"], ["ui_zc_qizi_leveup_show"]),
+        (["effect/templates/levelup"], ["ui_zc_qizi_leveup"]),
+        (["effect/templates/playerhit_show"], ["common_balance_over_t_show"]),
+        (["effect/templates/playerhit", "_hit"], ["common_balance_over_hit"]),
+        (["effect/templates/playerhit", "_sf"], ["common_balance_over_sf"]),
+        (["effect/templates/playerhit", "_t"], ["common_balance_over_t"]),
     ];
 
     public static readonly (string[] Parts, string[] Packaged)[] Segments =
@@ -41,13 +41,6 @@ static class ArtSubstitutes
     /// <summary>The last part is changed to the replacement; an empty one removes the quality level from the name.</summary>
     public static readonly (string[] Parts, string Replacement)[] Replacements =
     [
-        (["effect/templates/battle", "effect"], "lowqualityeffect"),
-        (["effect/templates/common", "effect"], "lowqualityeffect"),
-        (["effect/templates/cutto", "effect"], "lowqualityeffect"),
-        (["effect/templates/levelup", "effect"], "lowqualityeffect"),
-        (["effect/templates/player_fx", "effect"], "lowqualityeffect"),
-        (["effect/templates/playerhit", "_show", "effect"], "lowqualityeffect"),
-        (["effect/templates/playerhit", "effect"], "lowqualityeffect"),
         (["role/templates/p", "_preview"], "_q1"),
         (["roleextend/templates/p0", "_preview"], ""),
         (["role/templates/m0", "_q0"], ""),

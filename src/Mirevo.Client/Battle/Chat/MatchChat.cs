@@ -47,7 +47,11 @@ sealed class MatchChat : Singleton<MatchChat>, IPlayerData
     public void TellCamp(ChessPlayerBridge player, BattleChatCampInfo[] parts)
     {
         if (player.CampId == OwnCamp)
-            Add(new CSNtfPvpChat { ChatType = CHATTYPE.Camp, Id = player.Data.UserId, Index = player.ID, Content = CampLine.Write(parts) });
+            Add(new CSNtfPvpChat
+            {
+                ChatType = CHATTYPE.Camp, Id = player.Data.UserId, Index = player.ID, Content = CampLine.Write(parts),
+                Timestamp = Util.GetSvrUtcTime(),
+            });
     }
 
     public void Add(CSNtfPvpChat line, bool isHistory = false)

@@ -9,6 +9,8 @@ public class UIPopupMallConsume : MallQuestion<UIPopupMallConsume>
     public UIMallSaleDetails Row;
     public Node Content;
 
+    [Authored] Image _picTotal;
+
     readonly List<UIMallSaleDetails> _rows = [];
 
     protected override void OnInitialize()
@@ -21,6 +23,7 @@ public class UIPopupMallConsume : MallQuestion<UIPopupMallConsume>
     {
         txtGoodTitle.Content = $"{offer.goodsData!.Name} X{BuyCount}";
         textGoodCost.Content = ((long)BuyCount * offer.OriginalPrice).ToGroupedString();
+        _picTotal.SetSpriteDynamic(offer.consumeData!.ModelRes);
         _rows.ShowFor([.. offer.Reductions(BuyCount)], Row, Content,
             (row, reduction) => row.InitUI(reduction.Reason, reduction.Amount, offer.consumeData!));
     }

@@ -24,7 +24,8 @@ static class CupFarewell
 
     /// <summary>Other cups have no rounds in which all meet.</summary>
     public static bool CanWatch(TournamentPackInfo cup) =>
-        cup is { IsCancel: false, StatusInfo.OutState: true, Data.BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
+        cup is { IsCancel: false, StatusInfo: { OutState: true } or { HasMissedMatch: true },
+            Data.BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
 
     static string TextFor(TournamentStatusInfo status) => status.HasMissedMatch
         ? Localization.GetText("Tournament_Missed")

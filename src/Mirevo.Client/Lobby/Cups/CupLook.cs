@@ -33,7 +33,7 @@ static class CupLook
             ETournamentRunningStatus.End => Localization.GetText("Tournament_Championship_TipsContent_End"),
             _ when !TournamentUtility.EnrollIsBegin(cup, out _) =>
                 Localization.GetText("Tournament_Championship_TipsContent_Notice", Util.GetTimeRemain(cup.EnrollStartTime - now)),
-            _ when !status.IsEnroll => cup.TournamentTipsStr,
+            _ when !status.IsEnroll && !TournamentUtility.EnrollIsEnd(cup, out _) => cup.TournamentTipsStr,
             _ when TournamentUtility.GetRoundRemainActivityCountdown(status) is > 0 and var wait
                 && status is { OutState: false, CurRoundInfo.IsActivityRound: false } =>
                 Localization.GetText("Tournament_Championship_UITips", Util.GetTimeRemain(wait)),

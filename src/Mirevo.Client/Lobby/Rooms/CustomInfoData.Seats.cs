@@ -3,7 +3,7 @@ namespace Mirevo.Client.Lobby;
 public partial class CustomInfoData
 {
     /// <summary>Seats of the players by number. They are emptied but never removed while the room exists.</summary>
-    public OrderedDictionary<int, RoomBaseSlotInfo> RoomPlayerDict { get; } = [];
+    public SortedDictionary<int, RoomBaseSlotInfo> RoomPlayerDict { get; } = [];
 
     /// <summary>Everybody who plays, in the order of the seats.</summary>
     public List<string> RoomPlayerList { get; } = [];

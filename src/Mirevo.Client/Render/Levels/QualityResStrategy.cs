@@ -3,8 +3,6 @@ namespace Mirevo.Client.Render;
 /// <summary>Loads the form of a template that suits the graphics quality.</summary>
 abstract class QualityResStrategy : IResStrategy
 {
-    const string Effects = "effect/prefabs", LightEffects = "lowqualityeffect/prefabs", Light = "lowquality";
-
     protected string PoolKey { get; private set; } = "";
 
     string _totalKey = "";
@@ -27,6 +25,6 @@ abstract class QualityResStrategy : IResStrategy
     public sealed class OfEffects : QualityResStrategy
     {
         protected override string KeyFor(RenderLevel level) =>
-            level == RenderLevel.Low && !PoolKey.Contains(Light) ? PoolKey.Replace(Effects, LightEffects) : PoolKey;
+            level == RenderLevel.Low ? LightEffects.KeyOf(PoolKey) : PoolKey;
     }
 }

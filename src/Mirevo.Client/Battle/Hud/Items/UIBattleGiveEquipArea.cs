@@ -50,6 +50,7 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
         GuideButton_Give.GuideData.ConfirmCallback = () =>
         {
             SetGiveAreaActive(false, default);
+            UIEquipComposeTreePanel.Instance?.Close(); // it tells what the player could make of it
             BattleLogicHelper.LockController.req_GiveEquipToTeammate(item.Handler);
         };
         UISecondaryPopupView.OpenView(GuideButton_Give.GuideData,

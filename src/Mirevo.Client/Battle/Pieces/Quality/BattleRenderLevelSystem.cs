@@ -22,8 +22,7 @@ public sealed class BattleRenderLevelSystem : EntitySystem
         _figures = Find().With<CharacterPerformer, PoolNodePerformer>().Build();
         _controlled = Find().With<RenderLevelData>().Without<RenderLevelDirtyFlag>().Build();
         _built = Wanted;
-        if (_built == RenderLevel.Low)
-            PoolResProcessor.SetCurrentResKeyStage(1);
+        UseFiles(); // it may have changed since the last match
     }
 
     protected override void OnUpdate()
@@ -33,12 +32,12 @@ public sealed class BattleRenderLevelSystem : EntitySystem
         var isRebuilt = _built == RenderLevel.Low || Wanted == RenderLevel.Low;
         _built = Wanted;
         if (isRebuilt)
-            Rebuild(_built);
+            Rebuild();
         else
             Entities.Add<RenderLevelDirtyFlag>(_controlled);
     }
 
-    void Rebuild(RenderLevel level)
+    void Rebuild()
     {
         World.GetOrCreate<AutoDestroySystem>().ForceClear(isManulRun: true);
         using var shown = _shown.ToList(Lifetime.Job);
@@ -48,7 +47,9 @@ public sealed class BattleRenderLevelSystem : EntitySystem
         foreach (var model in _figures.Each())
             Entities.GetObject<Node>(model).DestroyNow();
         World.GetOrCreate<BattleShopUINodeSystem>().checkRefresh = true;
-        PoolResProcessor.SetCurrentResKeyStage(level == RenderLevel.Low ? 1 : 0);
+        UseFiles();
         MemoryControlSystem.Instance.ForceUnload();
     }
+
+    void UseFiles() => PoolResProcessor.SetCurrentResKeyStage(_built == RenderLevel.Low ? 1 : 0);
 }
