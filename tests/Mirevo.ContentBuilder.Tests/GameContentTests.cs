@@ -1,4 +1,4 @@
-using Mirevo.Client.Battle;
+using Mirevo.Client.Render;
 using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder.Tests;

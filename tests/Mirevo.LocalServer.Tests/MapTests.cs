@@ -10,7 +10,7 @@ namespace Mirevo.LocalServer.Tests;
 public class MapTests
 {
     const int Moonwell = 101, TrophyHunt = 103, BeanPot = 113, Champions = 3;
-    const uint Ticket = 1133, Candy = 1000;
+    const uint Ticket = 1133, Beans = 1134, Candy = 1000;
 
     [Fact]
     public async Task OnlyClientsOfThisRunGetAnswers()
@@ -124,6 +124,12 @@ public class MapTests
         Assert.True(mirror.Apply(ref told));
         Assert.Equal((1, 8 * 200, 800, 800),
             (mirror.Game->gamble_enabled, mirror.Game->jackpot, mirror.Game->players[0].current_ttq, mirror.Game->players[7].current_ttq));
+
+        PlayedMatches.Watch(server, anna, battle);
+        var results = anna.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward;
+        Assert.Equal((Beans, 8u * 200), (results.TotalJackpot.Awards[0].Id, results.TotalJackpot.Awards[0].Count));
+        Assert.Equal([800, 480, 320, 0, 0, 0, 0, 0],
+            results.PvpIncomes.Values.Select(won => (int)won.Awards[0].Count).OrderDescending());
     }
 
     [Fact]

@@ -45,6 +45,9 @@ public sealed class MatchHost : IDisposable
 
     public bool IsOver => rules.Result is not null;
 
+    /// <summary>Id of the item that serves as money, in a match for a pot; else 0.</summary>
+    public int PotMoney => rules.GambleValues?.MoneyType ?? 0;
+
     /// <summary>Places and statistics; null until the match is over.</summary>
     public MatchResult? Result => rules.Result;
 

@@ -168,6 +168,9 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     void Close(BattleRoom room, CSDTPvpCampResult result)
     {
+        var people = room.People.Select(accounts.Find).OfType<Account>().ToList();
+        foreach (var account in people)
+            MatchRewards.ShowPot(account, room);
         foreach (var account in accounts.All.Where(account => account.Watched == room
             || account.Room == room && room.Onlookers.Any(person => person.Id == account.Id)))
         {
@@ -179,7 +182,6 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         // The client closes the link itself when it has this.
         room.Notify(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = room.Id, Mode = room.Mode, CampResult = result });
         rooms.Remove(room.Id);
-        var people = room.People.Select(accounts.Find).OfType<Account>().ToList();
         if (!room.Kind.IsTutorial)
         {
             foreach (var account in people.Where(account => room.Players.Any(player => player.Id == account.Id)))

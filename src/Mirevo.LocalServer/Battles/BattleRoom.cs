@@ -143,6 +143,9 @@ sealed partial class BattleRoom : IDisposable
 
     public bool IsOver => result != null;
 
+    /// <summary>Known at the end of a match for play money.</summary>
+    public CSRspGetEvalAward? Pot { get; private set; }
+
     /// <summary>Ends the current phase, and returns the next one.</summary>
     public RoundPhase NextPhase() => thread.Ask(() =>
     {
@@ -269,6 +272,7 @@ sealed partial class BattleRoom : IDisposable
         if (!match.IsOver || result != null)
             return;
         MatchBeat.Of(clock).Remove(PostStep);
+        Pot = MatchReport.PotOf(match, Players);
         result = MatchReport.Of(match, Players);
         Over?.Invoke(result);
     }

@@ -33,6 +33,19 @@ static class MatchReport
         CampResult = result,
     };
 
+    /// <summary>What the pot held at the end, and who won how much of it. Null for a match without one.</summary>
+    public static CSRspGetEvalAward? PotOf(MatchHost match, IReadOnlyList<PvpPlayerData> players)
+    {
+        if (match.PotMoney == 0)
+            return null;
+        var pot = new CSRspGetEvalAward { TotalJackpot = Money(match.State.Jackpot) };
+        foreach (var player in match.State.Players)
+            pot.PvpIncomes[players[player.Index].Id] = Money(player.TokensToWin);
+        return pot;
+
+        CSDTEvalAward Money(int amount) => new() { Awards = { new Award { Id = (uint)match.PotMoney, Count = (uint)amount } } };
+    }
+
     static CSDTPvpPlayerStat Describe(PlayerState player, PvpPlayerData data, MatchHost match)
     {
         var result = match.ResultOf(player.Index);

@@ -39,6 +39,18 @@ sealed class MatchRewards(Tables tables, BattleData data, TimeProvider clock, Ev
         (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
     }
 
+    /// <summary>Play money stays at the table. The results tell who has won it.</summary>
+    public static void ShowPot(Account account, BattleRoom room)
+    {
+        if (room.Pot is not { } pot || account.Save.RewardedPvpId != room.Id)
+            return;
+        account.Change(() =>
+        {
+            account.Save.LastAwards.MergeFrom(pot);
+            return RESULT.Success;
+        });
+    }
+
     void Apply(LocalSave save, PlayedMatch match)
     {
         var (status, rank) = (match.Status, match.Rank);

@@ -51,4 +51,19 @@ public sealed class ComposingTests : IDisposable
         Assert.Equal((1, 1), (Bag.GetGoodsCount(Material), Bag.GetGoodsCount(Product)));
         Assert.False(Crafting.CheckIsReachConds(enough));
     }
+
+    /// <summary>Each copy out of ten boxes asks for what they become together.</summary>
+    [Fact]
+    public void WhatIsAskedForIsNotAskedForAgainBeforeTheAnswer()
+    {
+        for (var crafted = 1; crafted <= 2; crafted++)
+        {
+            for (var copy = 0; copy < 3; copy++)
+                Crafting.ReqComposeGoods(recipe.ComposeId, [], 1);
+            for (var answer = 0; answer < 3; answer++)
+                HallConnector.Instance.Network.Pretend(CSMsgID.RspCompose,
+                    new CSRspCompose { Awards = { new Award { Id = Product, Count = 1 } } });
+            Assert.Equal(crafted, Bag.GetGoodsCount(Product));
+        }
+    }
 }

@@ -82,6 +82,22 @@ public class MainScreenTests
         static Node Button() => UIHallMain.Instance.Get<UILink>()!.Get("CityFisterWinButton")!;
     }
 
+    /// <summary>Its own pictures have no words, as they are the same in every language. Downloaded ones bring theirs.</summary>
+    [Theory]
+    [InlineData("banner_cups.jpg", "UIHallTournament", "Weekly cups")]
+    [InlineData("banner_pass.jpg", "UIHallBattlePassport", "Battle pass")]
+    [InlineData("https://example.org/cups.jpg", "UIHallTournament", "")]
+    public void BannersSayWhereTheyLead(string picture, string window, string words)
+    {
+        using var lobby = new LobbyGame();
+        var carousel = lobby.Find("UIHallBanner").Get<UIHallBanner>()!;
+        carousel.Show([new CSDTBanner { Id = 1, PicUrl = picture, SkipName = window }]);
+        lobby.Run(1);
+        var caption = carousel.Node.GetBelow<UIHallBannerItem>()!.Node.Find("Caption")!;
+        Assert.Equal(words, caption.Get<TextGraphic>()!.Content);
+        Assert.Equal(words != "", caption.ActiveInTree);
+    }
+
     [Fact]
     public void BannersGoRoundForEver()
     {

@@ -33,6 +33,11 @@ public sealed class SpectatingTests
             SpectatorMgr.Instance.HaveThirdPvp = isOn;
             lobby.Run(.1f);
             Assert.Equal(isOn, lobby.Find("CitySpectator").Find("buttonClick/goRedPoint")!.ActiveSelf);
+            UIHallSpectator.ShowUI();
+            lobby.Run(.1f);
+            Assert.Equal([false, false, isOn], UIHallSpectator.Instance.UICommonMenu.Node.GetAllBelow<UICommonMenuItem>()
+                .Select(static page => page.Node.Get<UILink>()!.Get("red_point")!.ActiveSelf));
+            UIHallSpectator.DestroyInstance();
         }
     }
 

@@ -228,6 +228,11 @@ public class TournamentTests
         Assert.False(ShowsAnything()); // others still play for their place in the second round
 
         division.SetBattleGroups([new(1, new() { Players = { [SelfPlayerInfo.UserId!] = 2 } })]);
+        TeamManager.Instance.CreateTeam(5, PVPMODE.Mirevo, "");
+        TeamManager.Instance.AddMember("a friend");
+        Assert.True(ShowsAnything());
+        Assert.False(UITournamentTipsPopup.HasInstance);
+        TeamManager.Instance.ClearTeam(isClearLastTeam: true);
         Assert.True(ShowsAnything());
         Assert.True(UITournamentTipsPopup.HasInstance);
 

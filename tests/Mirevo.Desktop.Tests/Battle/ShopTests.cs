@@ -300,15 +300,20 @@ public class ShopTests
         match.Until(() => Shop.IsOpen);
         match.Run(.5f);
         Assert.True(Info.Button_FormationEnd.Node.ActiveInTree);
-        Assert.DoesNotContain(UIBattleMirevoMode.Instance.Node.GetAllBelow<Button>(), button => button != Info.Button_FormationEnd
-            && button.Node.ActiveInTree && Overlaps((RectNode)button.Node, (RectNode)Info.Button_FormationEnd.Node));
+        var ready = PlaceOf(Info.Button_FormationEnd.Node);
+        Assert.DoesNotContain(UIBattleMirevoMode.Instance.Node.GetAllBelow<Button>(),
+            button => button != Info.Button_FormationEnd && button.Node.ActiveInTree && PlaceOf(button.Node).Overlaps(ready));
 
-        static bool Overlaps(RectNode one, RectNode other)
+        var hint = PlaceOf(Info.FormationGuid); // points at it from below
+        Assert.Equal(ready.Center.X, hint.Center.X, .01f);
+        Assert.InRange(hint.Top, float.MinValue, ready.Y);
+
+        static Rect PlaceOf(Node node)
         {
-            Span<System.Numerics.Vector3> a = stackalloc System.Numerics.Vector3[4], b = stackalloc System.Numerics.Vector3[4];
-            one.GetWorldCorners(a);
-            other.GetWorldCorners(b);
-            return a[0].X < b[2].X && b[0].X < a[2].X && a[0].Y < b[2].Y && b[0].Y < a[2].Y;
+            Span<System.Numerics.Vector3> corners = stackalloc System.Numerics.Vector3[4];
+            ((RectNode)node).GetWorldCorners(corners);
+            var (one, other) = (corners[0].AsVector2(), corners[2].AsVector2());
+            return Rect.Between(System.Numerics.Vector2.Min(one, other), System.Numerics.Vector2.Max(one, other));
         }
     }
 }

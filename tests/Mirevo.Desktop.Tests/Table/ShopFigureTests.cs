@@ -26,8 +26,8 @@ public class ShopFigureTests
         match.Run(.1f);
         Assert.Equal(BattleShopUINodeSystem.ShopBorn, figure.Get<Animator>()!.Present.Name);
 
-        RenderLevelManager.Instance.SetRenderLevel(RenderLevelManager.Instance.CurLevel == RenderLevel.Low
-            ? RenderLevel.High : RenderLevel.Low);
+        figure.DestroyNow();
+        World.Default!.Get<BattleShopUINodeSystem>()!.checkRefresh = true;
         match.Until(() => card.Children.Count == 1 && card.Children[0] != figure);
         figure = card.Children[0];
         BattleShopRoleNodeManager.Get().RemoveBattleShopRole(shown);

@@ -56,7 +56,7 @@ public class TableTests
         static int Count(Node node) => 1 + node.Children.Sum(Count);
     }
 
-    /// <summary>All figures are there again soon, with their bars, and effects have the form of the new quality.</summary>
+    /// <summary>Nobody disappears from the board, and soon all effects have the form of the new quality.</summary>
     [Fact]
     public void TheQualityChangesInAFight()
     {
@@ -65,18 +65,20 @@ public class TableTests
         foreach (var level in (ReadOnlySpan<RenderLevel>)[RenderLevel.High, RenderLevel.Low, RenderLevel.Middle])
         {
             match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BATTLE);
-            match.Until(() => Effects().Any());
+            match.Run(1); // the fighters take the place of the pieces
+            var figures = Figures();
             RenderLevelManager.Instance.SetRenderLevel(level);
-            match.Run(.5f);
-            match.Until(() => Fighters().Any() && Fighters().All(fighter => match.FigureOf(fighter) != null), seconds: 10);
-            match.Until(() => Effects().Any());
-            Assert.All(Effects(), effect => Assert.Equal((effect.Node.Name, level == RenderLevel.Low), (effect.Node.Name, effect.IsLight)));
+            match.Run(.1f);
+            Assert.NotEmpty(figures);
+            Assert.Equal(figures, Figures());
+            match.Until(() => Effects().Any() && Effects().All(effect => effect.IsLight == (level == RenderLevel.Low)));
         }
         Assert.Empty(match.Complaints);
 
-        IEnumerable<Entity> Fighters()
+        Dictionary<Entity, Node?> Figures()
             => match.All<VisibleState>()
-                .Where(fighter => match.Entities.Has<CharacterPerformerType>(fighter) && !match.Entities.Has<RemoveState>(fighter));
+                .Where(fighter => match.Entities.Has<CharacterPerformerType>(fighter) && !match.Entities.Has<RemoveState>(fighter))
+                .ToDictionary(fighter => fighter, match.FigureOf);
         static IEnumerable<Particles> Effects() => Scenes.Roots.SelectMany(static root => root.GetAllBelow<Particles>())
             .Where(static effect => effect.IsPlaying && !effect.Node.Name.Contains("ui", StringComparison.OrdinalIgnoreCase));
     }

@@ -51,7 +51,7 @@ public class UIScrollNumbersTips : Component
     public void FreshEst(int estimatedincome)
     {
         if (EstimatedIncome != null)
-            EstimatedIncome.Content = $"{Localization.GetText("MoneyBattle_des_2")}：{Math.Max(0, estimatedincome)}";
+            EstimatedIncome.Content = Localization.GetFact("MoneyBattle_des_2", Math.Max(0, estimatedincome));
     }
 
     /// <summary>Rolls to a number. If it is already rolling in that direction, continues from the current number.</summary>

@@ -46,6 +46,10 @@ public partial class Localization
     /// <summary>Such as "Members: 5", with the colon of the language.</summary>
     public static string GetFact(string key, object value) => GetText("Common_Fact", GetNoRTLText(key), value);
 
+    /// <summary>The name of a thing within a sentence, where it has a small letter: "200 candy".</summary>
+    public static string Within(string name) =>
+        name == "" || CurrentLanguageType == LanguageType.German ? name : char.ToLowerInvariant(name[0]) + name[1..];
+
     public static string GetTextSimple(string? key) => !string.IsNullOrEmpty(key) && GetTextSimple(key, out var text) ? text : "";
 
     public static bool GetTextSimple(string key, [NotNullWhen(true)] out string? text)

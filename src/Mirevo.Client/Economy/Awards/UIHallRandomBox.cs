@@ -93,8 +93,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
         if (_box == null)
             return;
         var held = BagDataMgr.Instance.GetGoodsCount(_box.ID);
-        textComment.Content = _offer == null ? Localization.GetText("Bag_44", held)
-            : _offer.LimitText is { Length: > 0 } limit ? Localization.GetText("Mall_Bought", limit) : "";
+        textComment.Content = _offer?.LimitText ?? Localization.GetText("Bag_44", held);
         UIChestOpenButton.Node.SetActive(_offer == null && held > 0);
         UIChestOpenButton.SetData(_box, null);
         _prices.Show(_offer is { State: OfferState.ForSale } ? _offer : null, hasReductions: true);

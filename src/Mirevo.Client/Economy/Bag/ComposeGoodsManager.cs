@@ -6,6 +6,9 @@ public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
 {
     internal readonly PbResListHolder<ComposeInfo, ComposeData> _recipes = new("Config/resbin/composeinfo.bin");
 
+    /// <summary>Recipes whose answer is still on its way.</summary>
+    readonly HashSet<uint> _asked = [];
+
     static BagDataMgr Bag => BagDataMgr.Instance;
 
     [Order(-8)]
@@ -31,12 +34,17 @@ public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
         _ => true,
     }) ?? true;
 
-    public void ReqComposeGoods(uint composeId, IList<Consume> consumes, uint count) => 
+    /// <summary>Several copies may arrive together. What they become is asked for once.</summary>
+    public void ReqComposeGoods(uint composeId, IList<Consume> consumes, uint count)
+    {
+        if (!_asked.Add(composeId))
+            return;
         Hall.Ask(new CSReqCompose { ComposeId = composeId, Consumes = { consumes }, ComposeCount = count }, (CSRspCompose crafted) =>
         {
             AwardConsumeHandler.Consume(crafted.Consumes);
             AwardConsumeHandler.AddAward(crafted.Awards);
-        }, once: true);
+        }, ended: _ => _asked.Remove(composeId), once: true);
+    }
 
     static GoodsData? OwnedForGood(uint id) => Bag.GetGoodsData(id) is { IsForGood: true } goods ? goods : null;
 }

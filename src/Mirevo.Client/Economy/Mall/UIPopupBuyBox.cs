@@ -47,7 +47,7 @@ public class UIPopupBuyBox : BuyManyPopup<UIPopupBuyBox>
     {
         base.ShowTotal();
         var (offer, count) = (Offer, CurCount);
-        var (currency, step) = (offer.consumeData!.Name, offer.MoneyOffCount);
+        var (currency, step) = (offer.consumeData!.NameWithin, offer.MoneyOffCount);
         var bundle = (long)Math.Clamp(offer.MoneyOff, 0, step * offer.CurSellPrice);
         txtDes2.Content = step < 1 ? "" : Localization.GetText("HallMall_34", step, bundle.ToGroupedString(), currency);
         var saved = (long)count * offer.CurSellPrice - offer.GetMallGoodsPrice(count);

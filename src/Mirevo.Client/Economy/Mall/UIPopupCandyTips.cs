@@ -24,10 +24,13 @@ public class UIPopupCandyTips : UIClosableMenu<UIPopupCandyTips>
         }
         Fill(moneyCount, donutsCount, OnOk, titleName, comment, Candy, Donuts, showDes == CandyTipType.CandyTipDonuts || donutsCount == 0
             ? ""
-            : Localization.GetText("HallCandy_CostComment3", GoodsData.TypeName(ITEMTYPE.Money),
-                Localization.GetText("item_pay_candy_name", true), 1, Localization.GetText("item_pay_candy_name", true), 10,
-                GoodsData.TypeName(ITEMTYPE.Money)));
+            : ExplainRest(Localization.Within(GoodsData.TypeName(ITEMTYPE.Money)),
+                Localization.Within(Localization.GetText("item_pay_candy_name", true)), 10));
     }
+
+    /// <param name="worth">How much of the missing one stands for one of the other.</param>
+    internal static string ExplainRest(string missing, string other, int worth) =>
+        Localization.GetText("HallCandy_CostComment3", missing, other, 1, other, worth, missing);
 
     public static void OpenUIBySkin(MallConsume _mallConsume, int moneyCount, int donutsCount, Action OnOk,
         string titleName, string comment) =>

@@ -8,6 +8,6 @@ public class UIPopupMallTips : MallQuestion<UIPopupMallTips>
     public Text txtDes;
 
     protected override void ShowOffer(MallConsume offer, int price) => txtDes.Content = Localization.GetText("HallMall_5",
-        ((long)price).ToGroupedString(), offer.consumeData!.Name, GlobalConfig.Instance.GetQualityColorStr((int)offer.goodsData!.Quality),
-        offer.goodsData.Name);
+        ((long)price).ToGroupedString(), offer.consumeData!.NameWithin,
+        GlobalConfig.Instance.GetQualityColorStr((int)offer.goodsData!.Quality), offer.goodsData.Name);
 }

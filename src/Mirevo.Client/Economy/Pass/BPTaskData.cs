@@ -40,9 +40,11 @@ public class BPTaskData(PassportTaskData data, BPTaskSeriesData? series = null)
 
     public float CurProgRatio => TargetProg / Unit is > 0 and var target ? Math.Clamp((float)(CurProg / Unit) / target, 0, 1) : 1;
 
+    public string Name =>
+        Localization.GetCfgText(data.Title) is var name && series != null ? Localization.GetText("BattlePassport_36", Stage, name) : name;
+
     /// <summary>A challenge says here how far it is.</summary>
-    public string Title => Localization.GetCfgText(data.Title) is var title && series != null
-        ? Localization.GetText("BattlePassport_36", Stage, title) : IsWeekChallenge ? $"{title} {ProcessText}" : title;
+    public string Title => series == null && IsWeekChallenge ? $"{Name} {ProcessText}" : Name;
 
     /// <summary>Such as "2/3"; empty for a task on its own.</summary>
     public string CurStageStr => series == null ? "" : $"{Stage}/{series.AllStage}";

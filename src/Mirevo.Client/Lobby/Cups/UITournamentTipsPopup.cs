@@ -15,9 +15,11 @@ public class UITournamentTipsPopup : UIClosableMenu<UITournamentTipsPopup>
 
     static TeamManager Team => TeamManager.Instance;
 
+    /// <summary>Who is with others hears of it afterwards: cups are played alone.</summary>
     public static void ShowIfDue()
     {
-        if (CMatch.ExpectSec > 0 || HallCreateTournamentRoomState.IsInstanceActive
+        var isWithOthers = Team is { HasTeam: true, IsInTournamentRoom: false } && (Team.IsRoom || Team.MemberIds.Count > 1);
+        if (isWithOthers || CMatch.ExpectSec > 0 || HallCreateTournamentRoomState.IsInstanceActive
             || TournamentMgr.Instance.GetOneGameRemindInfo() is not { StatusInfo.CurRoundInfo: { } round } due
             || _told == (SelfPlayerInfo.UserId, round.Id))
             return;

@@ -16,7 +16,6 @@ public partial class UIMainMenu
         _cityNewsButton.UpdateRedPoint(NoticeManager.Instance.GetNoticeRedCount > 0);
         Bind(_cityInboxButton, () => UIEmail.OpenUI());
         Bind(_citySeasonButton, OpenSeason);
-        _citySeasonButton.UpdateTextDes(SeasonName.Now);
         _citySeasonButton.UpdateRedPoint(SeasonMgr.Instance.GetSeasonRedPonit);
         Bind(_citySettingsButton, () => UISettings.OpenUI());
         Bind(_cityFeedBackButton, OpenHelp);

@@ -9,7 +9,7 @@ public class RenderLevelResControllerSystem : ComponentSingleton<RenderLevelResC
 
     public enum StrategyType { ROLE, EFFECT }
 
-    /// <summary>The flag tells whether the pools have to load anew.</summary>
+    /// <summary>The flag tells whether some pools have to load anew.</summary>
     public Action<RenderLevel, bool>? renderLevelChanged { get; set; }
 
     public override void Initialize()
@@ -41,9 +41,10 @@ public class RenderLevelResControllerSystem : ComponentSingleton<RenderLevelResC
         _currentLevel = rLevel;
         foreach (var (pool, strategy) in _controlled)
         {
-            if (isClearPool)
-                pool.Clear();
+            var loaded = strategy.GetLoadAssetName();
             strategy.OnSetRenderLevel(rLevel);
+            if (strategy.GetLoadAssetName() != loaded)
+                pool.Clear();
         }
         if (isClearPool)
             MemoryControlSystem.Instance.ForceUnload();

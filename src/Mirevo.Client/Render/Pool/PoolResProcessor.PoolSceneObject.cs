@@ -29,6 +29,15 @@ public static partial class PoolResProcessor
             RenderLevelStageFactroy.s_ResKeyStage[s_currentResKeyIndex].ComputeReskey(ref _resKey);
         }
 
+        /// <summary>Follows the present stage. Many keys lead to one file on all of them.</summary>
+        internal bool ChangesFile()
+        {
+            var before = EngineResLoader.GetResABPathByResName(_resKey);
+            ComputeResKey();
+            var now = EngineResLoader.GetResABPathByResName(_resKey);
+            return (before.ABName, before.AssetName) != (now.ABName, now.AssetName);
+        }
+
         public PoolGameNode AllocateNode()
         {
             _lasActiionTime = (float)Time.Real;

@@ -57,10 +57,17 @@ public static partial class PoolResProcessor
         s_poolKeys.Clear();
     }
 
-    /// <summary>Ends all pools, as they hold what another stage would not have loaded.</summary>
+    /// <summary>Ends the pools that hold what this stage would not have loaded.</summary>
     public static void SetCurrentResKeyStage(int key)
     {
         s_currentResKeyIndex = key;
-        Clear(false);
+        s_poolKeys.RemoveAll(static source =>
+        {
+            var pool = _gameNodePool[source];
+            if (!pool.ChangesFile())
+                return false;
+            pool.Clear();
+            return _gameNodePool.Remove(source);
+        });
     }
 }

@@ -48,7 +48,7 @@ public static partial class GuildUtility
         var need = CfgDataMgr.Instance.GetGuildLvCfgByLevel(level)?.GuildExp ?? 0;
         if (need == 0 || level >= CfgDataMgr.GuildLvMax)
             exp = need;
-        text = $"{exp}/{need}";
+        text = $"{exp:N0}/{need:N0}";
         return need == 0 ? 0 : Math.Clamp((float)exp / need, 0, 1);
     }
 

@@ -13,7 +13,7 @@ public class UINotchAdjust : Component
     /// <summary>Size, position or margin without a notch, in units.</summary>
     public float OrgVal;
 
-    /// <summary>Multiplies the notch's width.</summary>
+    /// <summary>Multiplies the notch's width. Below 0 a control becomes narrower, to make room for others that move.</summary>
     public float Scale = 1;
 
     /// <summary>Refreshes at the end of the frame.</summary>
@@ -118,7 +118,7 @@ public class UINotchAdjust : Component
     {
         var isOnItsSide = screen == Orientation || Mode == AdjustMode.StretchSize && screen.IsLandscape() == IsLandscape;
         var inset = isOnItsSide ? GameSettings.Instance.BattleNotchAdjust * Scale : 0;
-        if (inset <= 0)
+        if (inset == 0)
             return 0;
         if (GetAbove<Canvas>()?.RootCanvas.RectNode.Size is { } canvas)
             inset *= IsLandscape ? canvas.X / Screen.Width : canvas.Y / Screen.Height;

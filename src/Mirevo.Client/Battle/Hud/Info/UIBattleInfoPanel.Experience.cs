@@ -34,11 +34,12 @@ public partial class UIBattleInfoPanel
     void FreshLevelData() =>
         Text_BtnPlayerLevel.Content = Text_SpPlayerLevel.Content = Utility.ToCachedString(Player!.playerCPPCore.current_level);
 
-    /// <param name="isPlaying">Who is out can't buy experience any more.</param>
+    /// <param name="isPlaying">Who is out can't buy experience any more, and onlookers never can.</param>
     void ShowExp(bool isPlaying)
     {
         GuideButton_ReadChessBook.Node.SetActive(
-            isPlaying && MayBuyExp && BattleLogicHelper.CreateInfo is { IsWatch: false } && !BattleLogicHelper.IsHostOut);
+            isPlaying && MayBuyExp && BattleLogicHelper.CreateInfo is { IsWatch: false, TeamGroup: TEAMGROUP.TypeCompetotpr }
+            && !BattleLogicHelper.IsHostOut);
         Trans_SpModeExpPoint.SetActive(isPlaying && !MayBuyExp);
         LevelPoint.SetActive(!Trans_SpModeExpPoint.ActiveSelf);
     }

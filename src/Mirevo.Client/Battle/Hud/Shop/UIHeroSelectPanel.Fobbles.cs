@@ -37,6 +37,7 @@ public partial class UIHeroSelectPanel
         GuideButton_Fresh.Node.SetActive(isShown && status == RefreshStatus.GoldEnable && !hasItem);
         BtnFresh_Fobbles.Node.SetActive(isShown && (status == RefreshStatus.FreeEnable || status != RefreshStatus.GoldEnable && !hasItem));
         BtnFresh_Low.Node.SetActive(hasItem && status != RefreshStatus.FreeEnable);
+        BtnFresh_Fobbles.Node.GetOrAdd<GrayGraphics>().SetGray(status == RefreshStatus.ReachMax);
         BtnFresh_Fobbles.RootValue.SetActive(status == RefreshStatus.MoneyEnable);
         BtnFresh_Fobbles.TxtValue.Content = Utility.ToCachedString(player.refresh_shop_costs);
         BtnFresh_Fobbles.TxtTip.Content = status switch

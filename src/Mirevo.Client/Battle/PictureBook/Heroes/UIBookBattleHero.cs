@@ -35,7 +35,8 @@ public class UIBookBattleHero : Component, IScrollViewFillItem
             sign.InitUI(synergy, OnBtnClick);
             sign.SetChoose(chosen == (hero.CardResId, synergy));
         });
-        Button_Askfor.SetActive(BattleLogicHelper.CreateInfo is { IsWatch: false, Mode: BattleMode.MirevoTeam });
+        Button_Askfor.SetActive(BattleLogicHelper.CreateInfo is
+            { IsWatch: false, TeamGroup: TEAMGROUP.TypeCompetotpr, Mode: BattleMode.MirevoTeam });
     }
 
     public void AskForChessman()

@@ -8,12 +8,16 @@ public class GroundItem : Component, IHud
     /// <summary>In every second column names lie as much nearer to the player: neighbours' would run into each other.</summary>
     const float NameStep = .3f;
 
+    /// <summary>So far the name stands on its way to the camera: before the piece of its cell, at the same place of the screen.</summary>
+    const float NameNearer = .1f;
+
     /// <summary>Faces the player.</summary>
     public Node Upright;
     public SpriteRenderer Picture;
     public Node Disc;
     public Node Label;
 
+    Node? _camera;
     float _height;
 
     /// <param name="configIndex">Row of the item.</param>
@@ -23,7 +27,11 @@ public class GroundItem : Component, IHud
             Picture.SetSpriteDynamic(UIBattleHelper.GetEquipIcon(items.GetDataByIndex(configIndex).id));
     }
 
-    public void RefreshDirection(Node cameraTrans) => Upright.Rotation = cameraTrans.Rotation;
+    public void RefreshDirection(Node cameraTrans)
+    {
+        _camera = cameraTrans;
+        Upright.Rotation = cameraTrans.Rotation;
+    }
 
     protected override void HookWake() => _height = Picture.Node.LocalPosition.Y;
 
@@ -35,7 +43,9 @@ public class GroundItem : Component, IHud
     {
         Disc.LocalAngles = new Vector3(0, Time.Now * TurnSpeed % 360, 0);
         var isOdd = (int)MathF.Floor(Node.Position.X) % 2 != 0;
-        Label.Position = Upright.Position - new Vector3(0, 0, isOdd ? NameStep : 0);
+        var place = Upright.Position - new Vector3(0, 0, isOdd ? NameStep : 0);
+        Label.Position = _camera == null ? place : Vector3.Lerp(place, _camera.Position, NameNearer);
+        Label.LocalScale = new Vector3(_camera == null ? 1 : 1 - NameNearer);
         Picture.Node.LocalPosition = Picture.Node.LocalPosition with { Y = _height + MathF.Sin(Time.Now * FloatSpeed) * FloatHeight };
     }
 }

@@ -1,7 +1,8 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>
-/// Makes all figures and effects anew when the graphics quality changes to or from the lowest, which has files of its own.
+/// Changes the effects when the graphics quality changes to or from the lowest, which has lighter ones. Figures stay, as all levels share
+/// their files.
 /// </summary>
 [BattleSystem]
 [NoAutoCreate]
@@ -9,18 +10,20 @@ namespace Mirevo.Client.Battle;
 [RunIn(typeof(BattleRefreshPerformerGroup))]
 public sealed class BattleRenderLevelSystem : EntitySystem
 {
-    Query _shown = null!, _figures = null!, _controlled = null!;
+    Query _effects = null!, _buffs = null!, _controlled = null!;
+    EndOfFrameFreePoolSystem _freeSystem = null!;
 
-    /// <summary>What the figures that are there were made for.</summary>
+    /// <summary>What the effects that are there were made for.</summary>
     RenderLevel _built;
 
     RenderLevel Wanted => RenderLevelManager.HasInstance ? RenderLevelManager.Instance.CurLevel : _built;
 
     protected override void OnCreate()
     {
-        _shown = Find().With<VisibleState, PerformerResLoadEnable, SinglePerformerData>().Build();
-        _figures = Find().With<CharacterPerformer, PoolNodePerformer>().Build();
+        _effects = Find().With<AreaPerformerData, PoolNodePerformer>().Without<AutoDestroyKeepTime, ChessModelData>().Build();
+        _buffs = Find().With<VisibleState, BuffPerformerType, EffectLoadComplete>().Without<RemoveState>().Build();
         _controlled = Find().With<RenderLevelData>().Without<RenderLevelDirtyFlag>().Build();
+        _freeSystem = World.GetOrCreate<EndOfFrameFreePoolSystem>();
         _built = Wanted;
         UseFiles(); // it may have changed since the last match
     }
@@ -29,24 +32,22 @@ public sealed class BattleRenderLevelSystem : EntitySystem
     {
         if (_built == Wanted)
             return;
-        var isRebuilt = _built == RenderLevel.Low || Wanted == RenderLevel.Low;
+        var isOther = _built == RenderLevel.Low || Wanted == RenderLevel.Low;
         _built = Wanted;
-        if (isRebuilt)
-            Rebuild();
-        else
-            Entities.Add<RenderLevelDirtyFlag>(_controlled);
+        if (isOther)
+            ChangeEffects();
+        Entities.Add<RenderLevelDirtyFlag>(_controlled);
     }
 
-    void Rebuild()
+    /// <summary>Short ones end. Those of buffs begin anew.</summary>
+    void ChangeEffects()
     {
         World.GetOrCreate<AutoDestroySystem>().ForceClear(isManulRun: true);
-        using var shown = _shown.ToList(Lifetime.Job);
-        Entities.Remove<VisibleState>(shown);
-        Entities.Remove<SinglePerformerData>(shown);
-        Entities.Add<VisibleDirtyFlag>(shown);
-        foreach (var model in _figures.Each())
-            Entities.GetObject<Node>(model).DestroyNow();
-        World.GetOrCreate<BattleShopUINodeSystem>().checkRefresh = true;
+        using var buffs = _buffs.ToList(Lifetime.Job);
+        foreach (var effect in _effects.Each())
+            if (buffs.AsSpan().Contains(Entities.Get<AreaPerformerData>(effect).attachEntity))
+                _freeSystem.mainThreadFreeQueueNodes.Enqueue(effect);
+        Entities.Remove<EffectLoadComplete>(buffs);
         UseFiles();
         MemoryControlSystem.Instance.ForceUnload();
     }

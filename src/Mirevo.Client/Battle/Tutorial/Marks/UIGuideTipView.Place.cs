@@ -17,7 +17,7 @@ public partial class UIGuideTipView
         var (area, size) = (RectNode.Rect, words.Size);
         var frame = ImageSwitch_Target.RectTrans;
         var middle = frame.LocalPosition.AsVector2();
-        var isBelow = middle.Y > 0;
+        var isBelow = middle.Y > -area.Height / 12; // the button of a box in the middle has the box's own words above it
         var y = isBelow ? middle.Y - frame.Size.Y / 2 - Gap - size.Y / 2 : middle.Y + frame.Size.Y / 2 + Gap + size.Y / 2;
         var center = new Vector2(Within(middle.X, area.Width / 2 - size.X / 2 - Rim), Within(y, area.Height / 2 - size.Y / 2 - Rim));
         words.Pivot = new Vector2(.5f);

@@ -25,7 +25,7 @@ public class AccumulativeView : TaskRow
         frame.SetSpriteDynamic($"ui_lclx_frame{rank}");
         Quality.SetSpriteDynamic($"ui_lx_xinxikuang{(task.IsGot ? 3 : task.CanGot ? 2 : 1)}");
         var isPaid = task.BaseData.Cond?.Type == CONDTYPE.AccumulativePay;
-        Count.Content = $"<color={(isPaid ? PaidColor : SpentColor)}>{task.CurProg}</color>/{task.TargetProg}";
+        Count.Content = $"<color={(isPaid ? PaidColor : SpentColor)}>{task.CurProg:N0}</color>/{task.TargetProg:N0}";
         if (IconOf(task.BaseData.Cond) is { } currency)
             Icon.SetSpriteDynamic(currency);
     }

@@ -17,7 +17,7 @@ public abstract class CouponGoods : GoodsData
 
     public string CurrencySpriteName => Currency?.GetSpriteName(eSpriteSizeType.Null) ?? "";
 
-    public string CurrencyName => Currency?.Name ?? "";
+    public string CurrencyName => Currency?.NameWithin ?? "";
 
     /// <summary>Amount of the currency; 0 for coupons that take off a share.</summary>
     public uint DeductionNum => PropData?.DeductionNum ?? 0;

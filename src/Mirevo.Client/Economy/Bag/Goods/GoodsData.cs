@@ -50,6 +50,8 @@ public partial class GoodsData
 
     public virtual string Name => Localization.GetCfgText(_baseData?.Name);
 
+    public string NameWithin => Localization.Within(Name);
+
     public virtual string Des => Format(_baseData?.Desc, _baseData?.ConvertAwards.FirstOrDefault()?.Count ?? 0, TypeStr);
 
     public virtual string TypeStr => TypeName(Type);

@@ -48,7 +48,7 @@ public class UIMallGoodsItemDes : UILink
         if (_data == null)
             return;
         var owned = BagDataMgr.Instance.GetGoodsData(_data.ID);
-        txtOwned.Content = _mallGoods?.LimitText is { Length: > 0 } limit ? Localization.GetText("Mall_Bought", new Markup(limit)) : owned switch
+        txtOwned.Content = _mallGoods?.LimitText is { Length: > 0 } limit ? limit : owned switch
         {
             null => "",
             { ExpireTime: not 0, RemainTime: <= 0 } => Localization.GetText("GoodsSet_VT_1", true),

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Economy;
 /// <summary>Prices in shards of expired skins. Common shards can stand in for missing ones.</summary>
 static class SkinShards
 {
-    static string CommonName => Localization.GetText("item_piece_1142_name", true);
+    static string CommonName => Localization.Within(Localization.GetText("item_piece_1142_name", true));
 
     /// <returns>Whether the player has enough.</returns>
     public static bool Cover(MallConsume offer, int count, out int common, out int own)
@@ -22,8 +22,8 @@ static class SkinShards
         return BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.ChessSkinDebris) >= common;
     }
 
-    public static string Explain(MallConsume offer) => offer.consumeData is { ID: >= 1136 and <= 1139, Name: var name } currency
-        ? Localization.GetText("HallCandy_CostComment3", name, CommonName, 1, CommonName, Scale(currency.ID), name)
+    public static string Explain(MallConsume offer) => offer.consumeData is { ID: >= 1136 and <= 1139, NameWithin: var name } currency
+        ? UIPopupCandyTips.ExplainRest(name, CommonName, Scale(currency.ID))
         : "";
 
     /// <summary>How many shards a common one stands for; 0 if none.</summary>

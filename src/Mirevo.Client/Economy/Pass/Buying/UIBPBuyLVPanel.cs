@@ -64,7 +64,7 @@ public class UIBPBuyLVPanel : HowManyPopup<UIBPBuyLVPanel>
         var (price, target) = (Price, Target);
         if (BattlePassportMgr.CheckBuyLvDiamondConsume(price))
             UIPopupCandyTips.OpenUI(0, (int)price, () => Pass.ReqBuyBPLv(target, BuySucceed), Localization.GetText("BattlePassport_UPLv"),
-                Localization.GetText("BattlePassport_New_Tips_6", price, GoodsData.TypeName(ITEMTYPE.Diamond), target),
+                Localization.GetText("BattlePassport_New_Tips_6", price, Localization.Within(GoodsData.TypeName(ITEMTYPE.Diamond)), target),
                 CandyTipType.CandyTipDonuts);
         else if (PayManager.PayOpened)
             UIPopupFastCharge.OpenUI((int)price - BagDataMgr.Instance.DonutsShowValue, OnPayFinish);

@@ -84,7 +84,6 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
     {
         txtDes.Content = task.Des;
         goChallenge.SetActive(task.IsWeekChallenge);
-        txtProcess.Node.SetActive(!task.IsWeekChallenge); // its title says it
         goChargeEffect.SetActive(task.BaseData.IsCharge);
         var award = task.BaseData.Awards.FirstOrDefault();
         goGoodsTran.Node.SetActive(award != null);
@@ -95,7 +94,7 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
     void ShowProgress(BPTaskData task)
     {
         var look = task.IsFinish ? 1 : 0;
-        (txtTitle.Content, txtProcess.Content, txtStage.Content) = (task.Title, task.ProcessText, task.CurStageStr);
+        (txtTitle.Content, txtProcess.Content, txtStage.Content) = (task.Name, task.ProcessText, task.CurStageStr);
         (txtDes.Color, sliProcess.Sprite, sliProcess.FillAmount) = (ColDes[look], SprSliFill[look], task.CurProgRatio);
         txtStage.Node.SetActive(task is { IsFinish: false, IsUnlock: true });
         goGoodsTran.Alpha = task.CanGot ? 1 : PaleAlpha;

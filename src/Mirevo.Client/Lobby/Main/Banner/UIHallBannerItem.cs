@@ -11,6 +11,9 @@ public class UIHallBannerItem : Component
 
     readonly List<Texture> _gifTextures = [];
     [Authored] UINetRawImage _rawImage;
+
+    /// <summary>Says where a picture without words leads.</summary>
+    [Authored] Text _caption;
     Action<CSDTBanner>? _onClick;
     Routine? _gifCor;
     int _playIndex;
@@ -26,9 +29,12 @@ public class UIHallBannerItem : Component
         var isGif = banner.PicUrl.EndsWith(GifEnding, StringComparison.OrdinalIgnoreCase);
         _rawImage.UserDefinedHandle = isGif ? OnGifDataLoadCmp : null;
         Show(false);
+        var isForeign = banner.PicUrl.StartsWith("http:", StringComparison.Ordinal)
+            || banner.PicUrl.StartsWith("https:", StringComparison.Ordinal);
+        _caption.Content = isForeign ? "" : Localization.GetTextSimple($"City_Banner_{banner.SkipName}");
         if (banner.PicUrl == "")
             _rawImage.CallBack = null; // the season's picture behind it stays visible
-        else if (banner.PicUrl.StartsWith("http:", StringComparison.Ordinal) || banner.PicUrl.StartsWith("https:", StringComparison.Ordinal))
+        else if (isForeign)
             _rawImage.SetFixedCDNRes(banner.PicUrl, OnLoaded);
         else
             _rawImage.SetCDNRes(Util.ProcessLagUrl(banner.PicUrl), banner.PicUrl, OnLoaded, bSupLoc: true);
@@ -107,5 +113,6 @@ public class UIHallBannerItem : Component
     {
         if (_rawImage.Get<RawImage>() is { } image)
             image.Color = image.Color.WithAlpha(show ? 1 : 0);
+        _caption.Node.SetActive(show);
     }
 }

@@ -58,7 +58,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
             UIPopupTips.ShowLocalized("Guild_Create_TipsContent_01");
         else
             UIPopupDialog.Confirm(Localization.GetText("Guild_Create_WindowContent_01", cost.Count,
-                GoodsData.Create(cost.Id, 0)?.Name ?? ""), () => GuildManager.Instance.ReqGuildCreate(_guildOption),
+                GoodsData.Create(cost.Id, 0)?.NameWithin ?? ""), () => GuildManager.Instance.ReqGuildCreate(_guildOption),
                 "Guild_Create_UIButtom_01", "Common_Sure", "Common_Cancel");
     }
 

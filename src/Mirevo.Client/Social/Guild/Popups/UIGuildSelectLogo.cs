@@ -51,7 +51,7 @@ public class UIGuildSelectLogo : UIClosableMenu<UIGuildSelectLogo>
             UIPopupTips.ShowLocalized("Guild_Create_TipsContent_01");
         else
             UIPopupDialog.Confirm(Localization.GetText("Guild_Change_WindowContent_01", cost.Count,
-                GoodsData.Create(cost.Id, 0)?.Name ?? ""), Choose, "Guild_Emblem", "Common_Sure", "Common_Cancel");
+                GoodsData.Create(cost.Id, 0)?.NameWithin ?? ""), Choose, "Guild_Emblem", "Common_Sure", "Common_Cancel");
     }
 
     void GoTo(int logo)

@@ -36,9 +36,14 @@ public class UIHallSpectator : UIMenu<UIHallSpectator>, IScreen<UIHallSpectator>
             Instance.InitUI(arg is IConvertible ? Convert.ToUInt32(arg, null) : 0);
     }
 
-    public void InitUI(uint tab) =>
-        UICommonMenu.CreateMenu([.. _allPages.Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title)))], tab,
-            entry => ShowBtn(entry.id), null, MenuGap);
+    public void InitUI(uint tab)
+    {
+        var hasCup = TournamentMgr.Instance.IsTournamentGameOpen(); // the lobby's button has the same dot: here it goes on
+        UICommonMenu.CreateMenu(
+            [.. _allPages.Select(page => Contex.Creat(page.Tab, Localization.GetText(page.Title),
+                redPoint: hasCup && page.Tab == AttachTab.UIHallSpectatorTournament))],
+            tab, entry => ShowBtn(entry.id), null, MenuGap);
+    }
 
     /// <summary>A page shows what has happened since it was last seen.</summary>
     public void ShowBtn(uint tab)

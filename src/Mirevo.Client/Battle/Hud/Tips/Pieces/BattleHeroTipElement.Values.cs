@@ -90,7 +90,7 @@ public partial class BattleHeroTipElement
         if (Changes(Number.Armour, shown.Armor))
             Write(Number.Armour, shown.GetCurArmor());
         if (Changes(Number.MagicArmour, shown.MagicArmor))
-            Write(Number.MagicArmour, shown.GetCurMagicArmor());
+            Write(Number.MagicArmour, $"{shown.GetCurMagicArmor()}%");
         if (_isToDescribe && DesWindow.Node.ActiveSelf)
             Describe(shown);
         shown.DisposeAtt();

@@ -39,7 +39,7 @@ public class BattleHeroTipShopElement : TemplateSingleton<BattleHeroTipShopEleme
         Text_Mp.Content = $"{viewData.GetCurMp()}/{viewData.GetMaxMp()}";
         Obj_Mp.SetActive(viewData.GetMaxMp() != 0);
         TextValue_Attribute.SetValue(viewData.GetCurAtk(), viewData.GetCurAtkSpeed(), viewData.GetCurAtkDistance(),
-            viewData.GetCurHpRecover(), viewData.GetCurArmor(), viewData.GetCurMagicArmor());
+            viewData.GetCurHpRecover(), viewData.GetCurArmor(), $"{viewData.GetCurMagicArmor()}%");
         TotemEffect_Totem.FreshView(viewData.ChessData, true);
     }
 
