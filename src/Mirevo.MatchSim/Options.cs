@@ -13,7 +13,7 @@ sealed class Options
           --grade NAME  how well that seat plays: gentle, normal or strong
           --fights      what items and synergies add to a fight
           --prices      whether heroes of one price win equally many fights
-          --goals       everything that heroes, rivals and synergies are tuned for, with pass or fail; takes some minutes
+          --goals       everything that heroes, rivals and synergies are tuned for, with pass or fail; ten minutes or more
           --experts     how far somebody gets who plays really well
           --habits      one seat that does what thoughtful people do
           --handover    the computer takes over in the middle of a match

@@ -23,6 +23,7 @@ public class JournalTests
         var before = battle.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult;
         server.Stop();
         File.AppendAllBytes(Journal(server), halfEntry);
+        server.Clock.Advance(600); // the match takes no part in these
         server.Start();
 
         using (var hasty = server.Connect()) // the battle link comes back before the lobby's: no answer, so it tries again
@@ -40,6 +41,7 @@ public class JournalTests
         var entry = again.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = pvp.PvpId, Id = login.Id } }).PvpLogin;
         again.ChangeKey(entry.TcpKey);
         Assert.NotEqual(0, entry.GameStartTime);
+        Assert.InRange(server.Clock.GetUtcNow().ToUnixTimeSeconds() - entry.CreateTime, 0, 60);
         Assert.Equal(before, again.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult);
 
         var told = PlayedMatches.Watch(server, back, again);

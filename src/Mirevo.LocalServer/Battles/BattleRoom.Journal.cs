@@ -89,6 +89,7 @@ sealed partial class BattleRoom
             TellDead();
         }
         lastEntry = match.Steps;
+        Created = clock.GetUtcNow() - TimeSpan.FromSeconds((double)match.Steps / StepsPerSecond);
         for (var seat = 0; seat < links.Length; seat++)
             if (seat >= Players.Count || !Players[seat].IsRobot)
                 Happen(MatchEntry.Types.Kind.Gone, seat);

@@ -40,6 +40,7 @@ sealed partial class BattleRoom : IDisposable
     {
         (this.opening, this.match, this.journal, clock, isQuick, log) =
             (opening, match, journal, options.Clock, options.QuickMatches, options.Log);
+        Created = DateTimeOffset.FromUnixTimeSeconds(opening.Created);
         HasBegun = isHeld = journal is { Past.Count: > 0 };
         links = new Link?[Players.Count + Onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee)];
         damaged = new int[links.Length];
@@ -73,7 +74,11 @@ sealed partial class BattleRoom : IDisposable
     public IReadOnlyList<PvpPlayerData> Onlookers => opening.Onlookers;
     /// <summary>Ids of all who aren't played by the computer.</summary>
     public IEnumerable<string> People => Players.Where(player => !player.IsRobot).Concat(Onlookers).Select(person => person.Id);
-    public DateTimeOffset Created => DateTimeOffset.FromUnixTimeSeconds(opening.Created);
+
+    /// <summary>
+    /// Players' clocks count from here. Later than the real beginning if the match has stood still because the server was away.
+    /// </summary>
+    public DateTimeOffset Created { get; private set; }
 
     /// <summary>Somebody has entered, so whoever enters now comes back.</summary>
     public bool HasBegun { get; private set; }

@@ -78,6 +78,16 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void TheChatOfARoomHasItsName()
+    {
+        Team.CreateTeam(1, PVPMODE.Custom, "");
+        UIChat.OpenUI(EChatType.TEAM_CHAT);
+        lobby.Run(1);
+        Assert.Equal(Localization.GetText("Create_Room_Room_3"), UIChat.Instance.TabTeamText.Content);
+        UIChat.Instance.Close();
+    }
+
+    [Fact]
     public void ARoomDoesNotReadTheChatOfTheOneBefore()
     {
         Team.CreateTeam(1, PVPMODE.Custom, "");

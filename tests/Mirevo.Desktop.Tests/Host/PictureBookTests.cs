@@ -70,6 +70,19 @@ public sealed class PictureBookTests : IDisposable
         }
     }
 
+    /// <summary>A red dot has led here, and the list is long.</summary>
+    [Fact]
+    public void TheListOfHeroesBeginsWhereSomethingIsNew()
+    {
+        BattleChessCardResManager.DestroyInstance();
+        ChessCardResManager.DestroyInstance();
+        var hero = ChessCardResManager.Instance.HeroCards.Last()[0].CardResId;
+        SelfPlayerInfo.ChessUnlockInfo.SetChessIdAndStar(new CSNtfPvpStatus { UnlockedChess = { [hero] = 2 } });
+        UIHallPicBook.OpenUI(AttachTab.UIPicBookHero);
+        lobby.Run(1);
+        Assert.Single(UIHallPicBook.Instance.Node.GetAllBelow<UIHeroItem>(), static item => item.goRedPoint.ActiveInTree);
+    }
+
     /// <summary>What isn't known isn't told.</summary>
     [Fact]
     public void ALineUpTellsWhatIsKnownOfIt()

@@ -34,7 +34,7 @@ public partial class UIChat
     /// <summary>As many tabs as there are channels now share the upper edge.</summary>
     void ShowTabs()
     {
-        TabTeamText.Content = Localization.GetText(TeamKey);
+        TabTeamText.SetLocalizationText(TeamKey);
         var shown = Views.Count(static view => IsOpen(view.Channel));
         var width = Math.Min(WidestTab, (frame.Rect.Width - (OnlineState.InMatch ? BesideTabs : BesideLobbyTabs)) / shown - TabGap);
         for (var tab = 0; tab < Views.Length; tab++)

@@ -35,8 +35,14 @@ public class UIHeroItem : Component
             Stars[i].Color = Color.White.WithAlpha(i < reached ? 1 : NotReached);
         _offer = NoticeManager.Instance.GetBannerByTypeByCardId(BANNERTYPE.Map, hero.CardResId)?.MallGoodsId ?? 0;
         picMallTag.SetActive(_offer != 0);
+        goRedPoint.SetActive(HasNews(hero));
+    }
+
+    /// <summary>A new star or look that the player hasn't seen.</summary>
+    public static bool HasNews(ChessCardRes hero)
+    {
         var book = ChessCardResManager.Instance;
-        goRedPoint.SetActive(book.CheckChessLockedById(hero.CardResId) || book.CheckChessSkinRedPointByData(hero));
+        return book.CheckChessLockedById(hero.CardResId) || book.CheckChessSkinRedPointByData(hero);
     }
 
     public void OnHeroClick() => GetAbove<UIPicBookHero>()?.ShowBookHeroInfo(_hero);
