@@ -1,7 +1,7 @@
 # Sourced by ./play and ./test: what a fresh machine lacks, and how both build.
 
 # The compiler runs too briefly to win back what measuring itself costs it: two fifths of its time in a fresh build.
-build() { DOTNET_TieredPGO=0 dotnet build "$@" -nologo -clp:ErrorsOnly; }
+build() { DOTNET_TieredPGO=0 dotnet build "$@" -nologo "-clp:ErrorsOnly;NoSummary"; }
 
 # For a build whose last success has left this file: little has changed since, so starting helpers costs more than they save. Looking for
 # packages takes seconds, too, and is needed only after a project has changed or another build, such as that for players, has looked for

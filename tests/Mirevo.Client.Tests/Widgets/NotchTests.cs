@@ -84,6 +84,16 @@ public sealed class NotchTests : IDisposable
         Assert.NotEqual(50, control.RectNode.SizeDelta.X);
     }
 
+    /// <summary>In a full row, where its neighbours move.</summary>
+    [Fact]
+    public void AControlMakesRoomForOthers()
+    {
+        var control = Add(UINotchAdjust.AdjustMode.Size, 50);
+        control.Scale = -.5f;
+        stage.Game.Run();
+        Assert.Equal(35, control.RectNode.SizeDelta.X, .01);
+    }
+
     [Fact]
     public void SliderShowsWhatItIsSetTo()
     {

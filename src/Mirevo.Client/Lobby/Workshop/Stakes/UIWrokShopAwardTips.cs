@@ -12,8 +12,8 @@ public class UIWrokShopAwardTips : UILink
         Node.SetActive(true);
         img1.SetSpriteDynamic(imgName);
         img2.SetSpriteDynamic(imgName);
-        totleTxt.Content = Localization.GetText("Workshop_Settlement_Pool_1", total);
-        myTxt.Content = Localization.GetText("Workshop_Settlement_Top_1", rank + 1, myCount);
+        totleTxt.Content = Localization.GetText("Workshop_Settlement_Pool_1", ((long)total).ToGroupedString());
+        myTxt.Content = Localization.GetText("Workshop_Settlement_Top_1", rank + 1, ((long)myCount).ToGroupedString());
     }
 
     public void Hide() => Node.SetActive(false);
