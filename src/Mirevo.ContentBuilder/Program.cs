@@ -15,7 +15,7 @@ const string Usage = """
     """;
 const string Content = "content", GamePackage = "src/Mirevo.Desktop/bin/Release/net10.0/StreamingAssets";
 
-Assembly[] classes = [typeof(PlayerData).Assembly, typeof(Node).Assembly];
+Assembly[] classes = [.. ClientCode.Floors, typeof(Node).Assembly];
 switch (args)
 {
     case ["build", var content, var package, .. [] or ["--draft"]]: return Build(content, package, isDraft: args.Length > 3) ? 0 : 1;

@@ -68,7 +68,7 @@ public sealed class FaultTests
     public void TextsThatTheGameAsksForMustExist()
     {
         using var workshop = new Workshop();
-        workshop.Build(out var faults, code: typeof(Client.Framework.PlayerData).Assembly);
+        workshop.Build(out var faults, code: Client.Framework.ClientCode.Floors);
         Assert.Contains(faults,
             fault => (fault.File, fault.Code) == ("content/texts/English", "MC307") && fault.Text.Contains("'Mall_Discount'"));
     }

@@ -38,7 +38,7 @@ public sealed class GameContentTests
     [Fact]
     public void EveryAssetOfEveryBundleCanBeLoadedAndEveryTemplateOpened()
     {
-        System.Reflection.Assembly.Load("Mirevo.Client"); // templates name its classes
+        _ = Client.Framework.ClientCode.Floors; // templates name its classes
         var complaints = new List<string>();
         void Note(LogKind kind, string text, string? trace)
         {

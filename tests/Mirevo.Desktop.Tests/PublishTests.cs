@@ -24,7 +24,7 @@ public class PublishTests
         Assert.Empty(Directory.GetFiles(folder.Path, "*.so"));
 
         // Whoever leaves such a file on a player's machine would send the login elsewhere, or change what a purchase has cost.
-        var client = File.ReadAllBytes(folder["Mirevo.Client.dll"]);
+        byte[] client = [.. ClientCode.Floors.SelectMany(floor => File.ReadAllBytes(folder[floor.GetName().Name + ".dll"]))];
         Assert.True(client.AsSpan().IndexOf("PlatformBridge"u8) > 0, "The check finds nothing any more.");
         Assert.Equal(-1, client.AsSpan().IndexOf("BattleDebugPanel"u8));
         Assert.Equal(-1, client.AsSpan().IndexOf(Encoding.Unicode.GetBytes("mirevo_debugconfig.txt")));

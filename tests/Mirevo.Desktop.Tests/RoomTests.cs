@@ -48,7 +48,7 @@ public partial class RoomTests
     public void ManagersOpenNoWindows()
     {
         string[] openers = ["PopupManager", "TipsManager"];
-        var windows = typeof(BagDataMgr).Assembly.GetTypes()
+        var windows = ClientCode.Floors.SelectMany(static floor => floor.GetTypes())
             .Where(type => type.IsAssignableTo(typeof(IUIMenu)) && type.Namespace != typeof(IUIMenu).Namespace)
             .Select(type => type.Name).ToHashSet();
         var found = Directory.GetFiles(Path.Combine(Repository.Root, "src/Mirevo.Client"), "*.cs", SearchOption.AllDirectories)

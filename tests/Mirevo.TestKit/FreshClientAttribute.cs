@@ -13,7 +13,7 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
 {
     const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    static readonly FieldInfo[] fields = [.. typeof(HostApi).Assembly.GetTypes()
+    static readonly FieldInfo[] fields = [.. ClientCode.Floors.SelectMany(static floor => floor.GetTypes())
         .Where(type => !type.ContainsGenericParameters)
         .SelectMany(type => type.GetFields(Statics))
         .Where(field => !field.IsLiteral && !field.IsInitOnly && !field.Name.StartsWith("c_", StringComparison.Ordinal)

@@ -7,7 +7,7 @@ static class WindowShow
 
     /// <summary>Those of the client and of the program, ignoring case.</summary>
     static readonly Lazy<Dictionary<string, Action>> samples = new(() => new(
-        new[] { typeof(WindowSamples), typeof(WindowShow) }.SelectMany(static place => place.Assembly.GetTypes())
+        ClientCode.Floors.Append(typeof(WindowShow).Assembly).SelectMany(static place => place.GetTypes())
             .Where(static type => type.IsSubclassOf(typeof(WindowSamples)))
             .SelectMany(static type => ((WindowSamples)Activator.CreateInstance(type)!).All), StringComparer.OrdinalIgnoreCase));
 

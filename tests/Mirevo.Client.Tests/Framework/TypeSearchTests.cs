@@ -4,7 +4,8 @@ namespace Mirevo.Client.Tests.Framework;
 
 public class TypeSearchTests
 {
-    static readonly Assembly client = typeof(TypeFactory).Assembly;
+    static readonly Assembly[] client = ClientCode.Floors;
+    static readonly Type[] all = [.. client.SelectMany(static floor => floor.GetTypes())];
 
     [Theory]
     [InlineData(typeof(IPlayerData))]
@@ -12,13 +13,13 @@ public class TypeSearchTests
     [InlineData(typeof(EntitySystem))] // some are derived from others in the engine
     [InlineData(typeof(Singleton<>))]
     public void WhatIsDerivedFromATypeIsFoundAsIfAllWereAsked(Type wanted) =>
-        Assert.Equal(client.GetTypes().Where(type => IsA(type, wanted)), TypeSearch.Derived(wanted, client));
+        Assert.Equal(all.Where(type => IsA(type, wanted)), TypeSearch.Derived(wanted, client));
 
     [Theory]
     [InlineData(typeof(TypeRegisterAttribute))]
     [InlineData(typeof(BattleSystemAttribute))]
     public void MarksAreFoundWithThoseThatInheritThem(Type mark) =>
-        Assert.Equal(client.GetTypes().Where(type => type.IsDefined(mark, inherit: true)),
+        Assert.Equal(all.Where(type => type.IsDefined(mark, inherit: true)),
             TypeSearch.Marked(mark, client).Where(type => type.IsDefined(mark, inherit: true)));
 
     [Fact]

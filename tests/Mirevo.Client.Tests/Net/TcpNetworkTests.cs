@@ -192,7 +192,7 @@ public class TcpNetworkTests
     [Fact]
     public void HandlersTakeWhatTheirMessagesCarry()
     {
-        var wrong = typeof(TcpNetwork).Assembly.GetTypes()
+        var wrong = ClientCode.Floors.SelectMany(static floor => floor.GetTypes())
             .SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic
                 | BindingFlags.DeclaredOnly))
             .SelectMany(method => method.GetCustomAttributes<CsTcpMsgCallback>()

@@ -32,6 +32,6 @@ public sealed class AdvisorTests : IDisposable
     [Fact]
     public void EveryDoorLeadsSomewhere()
     {
-        Assert.All(PreparedAnswers.Doors.Values, door => Assert.NotNull(WindowRegistry.Find(door.Window, typeof(WindowRegistry).Assembly)));
+        Assert.All(PreparedAnswers.Doors.Values, door => Assert.NotNull(WindowRegistry.Find(door.Window, ClientCode.Floors)));
     }
 }

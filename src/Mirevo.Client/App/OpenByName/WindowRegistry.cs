@@ -15,15 +15,15 @@ static class WindowRegistry
     public static bool TryOpen(string uiName, object? args)
     {
         if (!_windows.TryGetValue(uiName, out var open))
-            _windows[uiName] = open = Find(uiName, typeof(WindowRegistry).Assembly);
+            _windows[uiName] = open = Find(uiName, ClientCode.Floors);
         open?.Invoke(args);
         return open != null;
     }
 
-    internal static Action<object?>? Find(string uiName, Assembly module)
+    internal static Action<object?>? Find(string uiName, params Assembly[] modules)
     {
         const BindingFlags inheritedStatic = BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy;
-        foreach (var type in TypeSearch.Named(uiName, module))
+        foreach (var type in TypeSearch.Named(uiName, modules))
             if (!type.ContainsGenericParameters && type.GetMethod(OpenMethod, inheritedStatic, [typeof(object)]) is { } method)
                 return method.CreateDelegate<Action<object?>>();
         return null;

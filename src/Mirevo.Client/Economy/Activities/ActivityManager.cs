@@ -96,7 +96,7 @@ public partial class ActivityManager : Singleton<ActivityManager>, IPlayerData
 
     static Type?[] FindClasses()
     {
-        var classes = TypeSearch.Derived(typeof(CActivity), typeof(CActivity).Assembly).Where(type => !type.IsAbstract)
+        var classes = TypeSearch.Derived(typeof(CActivity), ClientCode.Floors).Where(type => !type.IsAbstract)
             .ToDictionary(type => type.Name);
         var numbers = typeof(ActivityType).GetFields()
             .ToDictionary(field => (int)field.GetRawConstantValue()!, field => classes[$"C{field.Name}"]);

@@ -9,7 +9,7 @@ public static class TypeFactory
     static readonly Dictionary<Type, Type[]> _registerTable = [];
     static readonly Dictionary<Type, Func<object>> _creatorTable = [];
 
-    static TypeFactory() => Scan(typeof(TypeFactory).Assembly);
+    static TypeFactory() => Scan(ClientCode.Floors);
 
     /// <summary>Returns the classes of a family, always in the same order. Don't change the array.</summary>
     public static Type[] GetTypes(Type typeKey) => _registerTable.GetValueOrDefault(typeKey, EmptyArray<Type>.Get);
@@ -31,13 +31,13 @@ public static class TypeFactory
     public static void RegisterCreator(Type t, Func<object> creator) => _creatorTable[t] = creator;
 
     /// <summary>
-    /// Adds the marked classes of a module. They are taken by full name: the compiler's own order follows the file system and so
+    /// Adds the marked classes of some modules. They are taken by full name: the compiler's own order follows the file system and so
     /// differs between machines.
     /// </summary>
-    internal static void Scan(Assembly module)
+    internal static void Scan(params Assembly[] modules)
     {
         var found = new Dictionary<Type, List<Type>>();
-        var marked = TypeSearch.Marked(typeof(TypeRegisterAttribute), module);
+        var marked = TypeSearch.Marked(typeof(TypeRegisterAttribute), modules);
         foreach (var type in marked.OrderBy(type => type.FullName, StringComparer.Ordinal))
         {
             if (type.IsAbstract || type.IsInterface || type.IsGenericTypeDefinition)

@@ -5,7 +5,7 @@ namespace Mirevo.Client.Framework;
 /// <summary>Brings each login and logout to every manager that is an <see cref="IPlayerData"/>.</summary>
 public static class PlayerData
 {
-    static readonly Manager[] _all = [.. TypeSearch.Derived(typeof(IPlayerData), typeof(PlayerData).Assembly)
+    static readonly Manager[] _all = [.. TypeSearch.Derived(typeof(IPlayerData), ClientCode.Floors)
         .Where(type => !type.IsAbstract)
         .OrderBy(type => type.Name, StringComparer.Ordinal).Select(type => new Manager(type))];
 

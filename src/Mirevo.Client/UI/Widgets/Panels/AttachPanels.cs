@@ -8,7 +8,7 @@ static class AttachPanels
     const string OpenMethod = "OpenUI";
 
     static readonly Dictionary<string, Type> _classes =
-        TypeSearch.Derived(typeof(UIAttach), typeof(UIAttach).Assembly).Where(IsPanel).ToDictionary(type => type.Name);
+        TypeSearch.Derived(typeof(UIAttach), ClientCode.Floors).Where(IsPanel).ToDictionary(type => type.Name);
 
     static readonly Dictionary<uint, string> _names = NamesByTab();
 
@@ -20,8 +20,8 @@ static class AttachPanels
     /// <param name="group">Namespace of the class. If it isn't there, the name alone is used.</param>
     /// <exception cref="TypeLoadException">There is no class with this name.</exception>
     public static Type Find(string group, string name) =>
-        typeof(UIAttach).Assembly.GetType($"{group}.{name}") is { } found && IsPanel(found) ? found
-        : _classes.GetValueOrDefault(name) ?? throw new TypeLoadException($"There is no side panel of the class {group}.{name}");
+        ClientCode.Floors.Select(floor => floor.GetType($"{group}.{name}")).FirstOrDefault(found => found != null && IsPanel(found))
+        ?? _classes.GetValueOrDefault(name) ?? throw new TypeLoadException($"There is no side panel of the class {group}.{name}");
 
     /// <summary>The panel's number; 0 if it has none.</summary>
     public static uint TabOf(Type type) => _names.FirstOrDefault(tab => tab.Value == type.Name).Key;
