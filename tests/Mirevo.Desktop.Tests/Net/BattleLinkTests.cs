@@ -92,11 +92,13 @@ public class BattleLinkTests
         {
             BeginToLoad(game);
             var world = BattleWorld.instance;
+            ChatMgr.Instance.IsShowMarquee = true;
             BattleState2.Instance.ProcessReconnectBattle();
             if (match > 0)
             {
                 game.Until(() => BattleWorld.instance is { } rebuilt && rebuilt != world);
                 Assert.IsType<NetFrameProcessor>(BattleWorld.instance!.cppCoreDefine!.frameProcessor);
+                Assert.True(ChatMgr.Instance.IsShowMarquee); // nobody has left: announcements run on
             }
             BattleState2.Instance.ProcessLeaveBattle();
             game.Until(() => HallState.IsInstanceActive && BattleWorld.instance == null);

@@ -39,7 +39,7 @@ public partial class BattleState2
         }
         UIMenuManager.Close(Stay.Battle);
         UIPopupDialog.DestroyInstance(); // it asked about the match as it was
-        ChatMgr.Instance.Leave();
+        ChatMgr.Instance.CleraData(); // the player stays in the match, and announcements run on
         giveTransport();
         BattleWorld.Create(info.IsOfflineModel, info, true);
         BattleLoadingState2.Instance.StartLoad(info, isReconnect: true);
