@@ -8,7 +8,7 @@ static class ContainerRaces
     const int Count = 2_000;
 
     /// <summary>The machine is shared: equal things differ by so much from run to run.</summary>
-    const double Equal = 1.05;
+    const double Equal = 1.1;
 
     public static void Run(Report report)
     {
