@@ -84,10 +84,10 @@ public class MainScreenTests
 
     /// <summary>Its own pictures have no words, as they are the same in every language. Downloaded ones bring theirs.</summary>
     [Theory]
-    [InlineData("banner_cups.jpg", "UIHallTournament", "Weekly cups")]
-    [InlineData("banner_pass.jpg", "UIHallBattlePassport", "Battle pass")]
-    [InlineData("https://example.org/cups.jpg", "UIHallTournament", "")]
-    public void BannersSayWhereTheyLead(string picture, string window, string words)
+    [InlineData("banner_cups.jpg", "UIHallTournament", "Weekly cups", "每周杯赛")]
+    [InlineData("banner_pass.jpg", "UIHallBattlePassport", "Battle pass", "战令")]
+    [InlineData("https://example.org/cups.jpg", "UIHallTournament", "", "")]
+    public void BannersSayWhereTheyLead(string picture, string window, string words, string chinese)
     {
         using var lobby = new LobbyGame();
         var carousel = lobby.Find("UIHallBanner").Get<UIHallBanner>()!;
@@ -96,6 +96,9 @@ public class MainScreenTests
         var caption = carousel.Node.GetBelow<UIHallBannerItem>()!.Node.Find("Caption")!;
         Assert.Equal(words, caption.Get<TextGraphic>()!.Content);
         Assert.Equal(words != "", caption.ActiveInTree);
+        Localization.SetLanguage(LanguageType.ChineseSimplified);
+        lobby.Run(.1f);
+        Assert.Equal(chinese, caption.Get<TextGraphic>()!.Content);
     }
 
     [Fact]

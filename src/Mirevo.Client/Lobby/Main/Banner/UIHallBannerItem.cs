@@ -29,12 +29,10 @@ public class UIHallBannerItem : Component
         var isGif = banner.PicUrl.EndsWith(GifEnding, StringComparison.OrdinalIgnoreCase);
         _rawImage.UserDefinedHandle = isGif ? OnGifDataLoadCmp : null;
         Show(false);
-        var isForeign = banner.PicUrl.StartsWith("http:", StringComparison.Ordinal)
-            || banner.PicUrl.StartsWith("https:", StringComparison.Ordinal);
-        _caption.Content = isForeign ? "" : Localization.GetTextSimple($"City_Banner_{banner.SkipName}");
+        ShowCaption();
         if (banner.PicUrl == "")
             _rawImage.CallBack = null; // the season's picture behind it stays visible
-        else if (isForeign)
+        else if (IsForeign(banner))
             _rawImage.SetFixedCDNRes(banner.PicUrl, OnLoaded);
         else
             _rawImage.SetCDNRes(Util.ProcessLagUrl(banner.PicUrl), banner.PicUrl, OnLoaded, bSupLoc: true);
@@ -51,11 +49,21 @@ public class UIHallBannerItem : Component
 
     protected override void HookEnable()
     {
+        Follow(Localization.DataChgDlg, ShowCaption);
         if (_gifTextures.Count > 0)
             CallRepeating(nameof(NextFrame), 0, _interval);
     }
 
     protected override void HookDestroy() => StopGif();
+
+    static bool IsForeign(CSDTBanner banner) =>
+        banner.PicUrl.StartsWith("http:", StringComparison.Ordinal) || banner.PicUrl.StartsWith("https:", StringComparison.Ordinal);
+
+    void ShowCaption()
+    {
+        if (banner != null)
+            _caption.Content = IsForeign(banner) ? "" : Localization.GetTextSimple($"City_Banner_{banner.SkipName}");
+    }
 
     /// <summary>Shows the picture once loaded. Until then, and for a banner without one, that of the season is visible behind it.</summary>
     void OnLoaded()
