@@ -17,11 +17,8 @@ sealed class SampleBenchmarks : IBenchmarkGroup
 
     const int Settling = 100, Quiet = 15;
 
-    /// <summary>
-    /// Milliseconds of the thread from the click to the picture: nobody feels the first, much of which is compiling that players' copies
-    /// have behind them, and the second are two frames.
-    /// </summary>
-    const double MostAtFirst = 125, MostAgain = 2000.0 / 60;
+    /// <summary>Milliseconds of the thread from the click to the picture: nobody feels the first, and the second are two frames.</summary>
+    const double MostAtFirst = 100, MostAgain = 2000.0 / 60;
 
     double now;
 
