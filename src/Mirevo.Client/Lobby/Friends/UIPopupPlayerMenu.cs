@@ -15,6 +15,9 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
 
     public string UserId => _player?.UserId ?? "";
 
+    (bool IsFollowed, bool IsBlocked) Relation => (FriendsDataMgr.Instance.CheckFriendStatuByIdByType(UserId, FRIENDTYPE.Follow),
+        FriendsDataMgr.Instance.IsPlayerInBlacklist(UserId));
+
     /// <param name="anchor">The menu opens at its right edge.</param>
     /// <param name="message">What the player has said, to be able to report it.</param>
     public static void ShowMenu(PlayerInfo player, GroupType group, RectNode anchor, Action? closeCallback, ChatMsgData? message = null)
@@ -36,9 +39,6 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             menu.AddAll(group, message);
     }
 
-    (bool IsFollowed, bool IsBlocked) Relation =>
-        (FriendsDataMgr.Instance.CheckFriendStatuByIdByType(UserId, FRIENDTYPE.Follow), FriendsDataMgr.Instance.IsPlayerInBlacklist(UserId));
-
     public static bool IsOpenAt(RectNode anchor) => HasInstance && Instance._anchor == anchor;
 
     /// <summary>What it opened for isn't there any more.</summary>
@@ -53,8 +53,8 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
         base.OnInitialize();
         When(FriendsDataMgr.Instance.OnFriendDataChange, () =>
         {
-            if (_player != null && Relation != _offered)
-                Close(); // what it offers is wrong now
+            if (Relation != _offered)
+                Close(); // "Follow" would mean the opposite now
         });
     }
 
