@@ -28,6 +28,27 @@ public class ProfileTests
         Assert.Equal(unlocked, later.Chess);
     }
 
+    /// <summary>Friends follow each other.</summary>
+    [Theory]
+    [InlineData(HISTORYPVPSHOWPERMISSION.ShowpermissionAll, false, true)]
+    [InlineData(HISTORYPVPSHOWPERMISSION.ShowpermissionFans, false, false)]
+    [InlineData(HISTORYPVPSHOWPERMISSION.ShowpermissionFans, true, true)]
+    [InlineData(HISTORYPVPSHOWPERMISSION.ShowpermissionDenied, true, false)]
+    public void MatchesAreShownToWhomThePlayerAllows(HISTORYPVPSHOWPERMISSION permission, bool areFriends, bool isShown)
+    {
+        using var server = new ServerFixture();
+        server.Change("anna", save => (save.Permission.ShowPvpHistory, save.Extra.HistoryPvp[7]) = (permission, "7.bin"));
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        ben.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = annaLogin.Id } });
+        if (areFriends)
+            anna.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = benLogin.Id } });
+        Assert.Equal((1, isShown ? 1 : 0), (CountFor(anna), CountFor(ben)));
+
+        int CountFor(BareClient viewer) => viewer.Ask(CSMsgID.ReqPlayerDetailInfo,
+            new() { PlayerDetailInfo = new() { Ids = { annaLogin.Id } } }).PlayerDetailInfo.Infos[0].BaseInfo.PvpHistory.Count;
+    }
+
     [Fact]
     public void AFrameIsWornFromPuttingOnToTakingOff()
     {

@@ -15,6 +15,23 @@ sealed class People(AccountList accounts, GuildList guilds, HeroSkins skins, Tab
         return player;
     }
 
+    /// <summary>With the latest matches, if the player lets the viewer see them.</summary>
+    public CSDTPlayerBaseInfo? Find(string id, Account viewer)
+    {
+        var player = Find(id);
+        if (accounts.Find(id) is { } account && MaySeeMatches(viewer, account))
+            player!.PvpHistory.Add(account.Save.Extra.HistoryPvp);
+        return player;
+    }
+
+    static bool MaySeeMatches(Account viewer, Account player) => viewer == player || player.Save.Permission.ShowPvpHistory switch
+    {
+        HISTORYPVPSHOWPERMISSION.ShowpermissionAll => true,
+        HISTORYPVPSHOWPERMISSION.ShowpermissionFans =>
+            player.Save.Follows.ContainsKey(viewer.Id) && viewer.Save.Follows.ContainsKey(player.Id),
+        _ => false,
+    };
+
     public CSDTStat StatsOf(string id)
     {
         var account = accounts.Find(id);

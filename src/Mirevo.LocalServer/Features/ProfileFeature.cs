@@ -19,14 +19,14 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
         router.On<CSReqHeadPicSet, CSRspHeadPicSet>(SetHeadPicture);
         router.On<CSReqReportSetting, CSRspReportSetting>(KeepSettings);
         router.On<CSReqMarkPlayerGuide, CSRspMarkPlayerGuide>(MarkTutorial);
-        router.On<CSReqPlayersBaseInfo, CSRspPlayersBaseInfo>((_, request, response) =>
+        router.On<CSReqPlayersBaseInfo, CSRspPlayersBaseInfo>((account, request, response) =>
         {
-            response.Info.Add(request.Ids.Select(people.Find).OfType<CSDTPlayerBaseInfo>());
+            response.Info.Add(request.Ids.Select(id => people.Find(id, account)).OfType<CSDTPlayerBaseInfo>());
             return RESULT.Success;
         });
-        router.On<CSReqPlayerDetailInfo, CSRspPlayerDetailInfo>((_, request, response) =>
+        router.On<CSReqPlayerDetailInfo, CSRspPlayerDetailInfo>((account, request, response) =>
         {
-            response.Infos.Add(request.Ids.Select(people.Find).OfType<CSDTPlayerBaseInfo>()
+            response.Infos.Add(request.Ids.Select(id => people.Find(id, account)).OfType<CSDTPlayerBaseInfo>()
                 .Select(player => new CSDTPlayerDetailInfo { BaseInfo = player, Stat = people.StatsOf(player.Id) }));
             return RESULT.Success;
         });

@@ -201,7 +201,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         if (teams.Find(id) is not { } team || !tables.HasPlace(team, TEAMGROUP.TypeCompetotpr) || team.Find(friend.Id) != null)
             return;
         CastRoomFeature.SitDown(team, friend);
-        Say(team, friend, "team");
+        thread.PostLater(() => Say(team, friend, "team"), timeToAnswer, clock); // clients look up who has come before they say so
     }, timeToAnswer + moreTimeToAnswer * Random.Shared.NextDouble(), clock);
 
     void Say(Team team, CastMember friend, string occasion)

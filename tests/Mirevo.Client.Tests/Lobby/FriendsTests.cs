@@ -40,6 +40,18 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal("PIM", chosen?.UserId);
     }
 
+    [Fact]
+    public void ThePanelDoesNotCoverTheBagThatTheChatLeadsTo()
+    {
+        HallMainState.Enter();
+        lobby.Run(2);
+        UIHallSocialPanel.OpenUI(UIToolBar.Instance.Node);
+        UIChat.OpenUI("PIM");
+        UIChat.Instance.SkipGeneralSetting();
+        lobby.Run(2);
+        Assert.Equal((true, false), (HallBagState.IsInstanceActive, UIHallSocialPanel.HasInstance));
+    }
+
     /// <summary>During a match one can do nothing with oneself.</summary>
     [Fact]
     public void ARowIsMarkedAsLongAsItHasAMenu()
@@ -60,17 +72,19 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal((false, false), (row.Selected.ActiveSelf, UIPopupPlayerMenu.HasInstance));
     }
 
-    /// <summary>"Follow" in an open menu would mean the opposite now.</summary>
-    [Fact]
-    public void AMenuEndsWhenTheFriendsChange()
+    /// <summary>"Follow" in an open menu would mean the opposite now. Somebody else's change doesn't take it from under the mouse.</summary>
+    [Theory]
+    [InlineData("PIM", false)]
+    [InlineData("TOM", true)]
+    public void AMenuEndsWhenItOffersTheWrongThing(string followed, bool stays)
     {
         _ = FriendsDataMgr.Instance;
         var player = PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = "PIM", UsrName = "Pim" })!;
         UIPopupPlayerMenu.ShowMenu(player, GroupType.Fans, UIToolBar.Instance.RectNode, null);
         Assert.True(UIPopupPlayerMenu.HasInstance);
-        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["PIM"] = true } });
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { [followed] = true } });
         lobby.Run(1);
-        Assert.False(UIPopupPlayerMenu.HasInstance);
+        Assert.Equal(stays, UIPopupPlayerMenu.HasInstance);
     }
 
     [Fact]

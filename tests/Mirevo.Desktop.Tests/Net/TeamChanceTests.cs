@@ -7,8 +7,10 @@ namespace Mirevo.Desktop.Tests.Net;
 [Collection(nameof(Game))]
 public sealed class TeamChanceTests : IDisposable
 {
-    const int Steps = 250, StepsBetweenLooks = 3, ToldSteps = 30, Seats = 8;
+    const int Steps = 250, StepsBetweenLooks = 3, ToldSteps = 30, Seats = 8, SecondsBetweenHearts = 5;
     static readonly string[] friends = ["10003", "10004"];
+    /// <summary>Seconds: too short to be noticed, long enough not to lead any more, and to be out of the team.</summary>
+    static readonly int[] absences = [10, 40, 70];
     static readonly PVPMODE[] modes = [PVPMODE.Mirevo, PVPMODE.TeamBattle];
 
     readonly OnlineGame game = new(withConfig: true, change: static options => options with { RequestRate = 100_000 });
@@ -21,6 +23,8 @@ public sealed class TeamChanceTests : IDisposable
     static TeamManager Team => TeamManager.Instance;
 
     static string AnnaId => SelfPlayerInfo.UserId!;
+
+    static bool IsSearching => CMatch.ExpectSec >= 1;
 
     static bool IsCaptain => Team.IsCaptain(AnnaId);
 
@@ -107,7 +111,7 @@ public sealed class TeamChanceTests : IDisposable
     void LetBenAct()
     {
         var (slot, other) = (chance.Next(Seats), Pick([AnnaId, benId, .. friends]));
-        Act("Ben", chance.Next(14) switch
+        Act("Ben", chance.Next(16) switch
         {
             0 => ("makes a team", () => benTeam = Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = Pick(modes) } }).TeamGame.TeamId),
             1 => ("makes a room",
@@ -129,6 +133,25 @@ public sealed class TeamChanceTests : IDisposable
             {
                 Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = Pick(modes) } });
                 Ask(CSMsgID.ReqPvpMatchCancel, new());
+            }),
+            11 => ("searches, and Anna cancels it", () =>
+            {
+                Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = Pick(modes) } });
+                Rest();
+                if (IsSearching)
+                    CMatch.ReqCancelMatch();
+                Rest();
+                Ask(CSMsgID.ReqPvpMatchCancel, new());
+            }),
+            12 => ("loses the link, and comes back late", () =>
+            {
+                ben.Dispose();
+                for (var (time, end) = (0, Pick(absences)); time < end; time += SecondsBetweenHearts)
+                {
+                    game.ServerClock.Advance(SecondsBetweenHearts);
+                    Rest(); // Anna stays
+                }
+                ConnectBen();
             }),
             _ => ("changes something in the room", () => Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = chance.Next(5) switch
             {
@@ -203,6 +226,8 @@ public sealed class TeamChanceTests : IDisposable
 
     static string ClientView()
     {
+        if (IsSearching)
+            return "searches";
         if (!Team.HasTeam)
             return "no team";
         var room = Team.CustomInfo;

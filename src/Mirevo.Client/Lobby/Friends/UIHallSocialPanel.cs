@@ -1,7 +1,7 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>The side panel with friends and the team, from which the player invites others.</summary>
-[ResourceConfig(resKey)]
+[ResourceConfig(resKey), Until(Stay.Screen)]
 public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 {
     public const string resKey = "UI/Templates/Hall/SocialPanel/UIHallSocialPanel";
@@ -175,7 +175,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         if (Team.IsWatching)
             FriendsDataMgr.Instance.SetCompetitor();
         _hadTeam = Team.HasTeam; // who opens the panel wants to invite
-        Follow(RefreshTopGroup, Team.RefreshTeamStatus, FriendsDataMgr.Instance.OnFriendDataChange);
+        Follow(RefreshTopGroup, Team.RefreshTeamStatus);
+        Follow(ShowFriends, FriendsDataMgr.Instance.OnFriendDataChange);
         Follow(ZembotSetAction.Instance.UpdataZembotRedTip, ShowHelperTip);
         SetCurTipState();
         When(SelfPlayerInfo.UpdateShareRewardTip, _ => SetCurTipState());
@@ -235,6 +236,14 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
             FriendsAndTeam.CurIndex = 1;
         _hadTeam = Team.HasTeam;
         ShowTab();
+    }
+
+    void ShowFriends()
+    {
+        if (UIPopupPlayerMenu.HasInstance)
+            _isOld = true;
+        else
+            RefreshUI();
     }
 
     void ShowTab()

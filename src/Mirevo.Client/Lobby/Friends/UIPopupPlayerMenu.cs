@@ -11,8 +11,12 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     Action? _closeCallback;
     RectNode? _anchor;
     Vector3 _openedAt;
+    (bool IsFollowed, bool IsBlocked) _offered;
 
     public string UserId => _player?.UserId ?? "";
+
+    (bool IsFollowed, bool IsBlocked) Relation => (FriendsDataMgr.Instance.CheckFriendStatuByIdByType(UserId, FRIENDTYPE.Follow),
+        FriendsDataMgr.Instance.IsPlayerInBlacklist(UserId));
 
     /// <param name="anchor">The menu opens at its right edge.</param>
     /// <param name="message">What the player has said, to be able to report it.</param>
@@ -26,6 +30,7 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
         DestroyInstance();
         var menu = Show(PlaceBeside(anchor));
         (menu._player, menu._closeCallback, menu._anchor, menu._openedAt) = (player, closeCallback, anchor, PlaceBeside(anchor));
+        menu._offered = menu.Relation;
         if (group == GroupType.Blacklist)
             menu.AddBlocking();
         else if (SelfPlayerInfo.IsSelf(player.UserId))
@@ -46,7 +51,11 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        When(FriendsDataMgr.Instance.OnFriendDataChange, Close); // what it offers may be wrong now
+        When(FriendsDataMgr.Instance.OnFriendDataChange, () =>
+        {
+            if (Relation != _offered)
+                Close(); // "Follow" would mean the opposite now
+        });
     }
 
     protected override void OnUninitialize() => _closeCallback?.Invoke();
@@ -93,7 +102,7 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             Add("PopPlayerMenu_7", () => FriendItemView.Invite(player));
         if (isMember && !OnlineState.InMatch && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
             Add("PopPlayerMenu_2", () => TeamManager.Instance.ReqKickOffPlayer(id, false, 0));
-        Add(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(id, FRIENDTYPE.Follow) ? "PopPlayerMenu_4" : "PopPlayerMenu_3",
+        Add(_offered.IsFollowed ? "PopPlayerMenu_4" : "PopPlayerMenu_3",
             () => FriendsDataMgr.Instance.OnFollowOrUnfollow(id));
         if (group is GroupType.Follow or GroupType.Fans && (CHANELTYPE)OrskParam.CurrentType == CHANELTYPE.Parlo
             && OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_AddFreindToParlo))
@@ -111,7 +120,7 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
     void AddBlocking()
     {
         var id = UserId;
-        if (FriendsDataMgr.Instance.IsPlayerInBlacklist(id))
+        if (_offered.IsBlocked)
             Add("PopPlayerMenu_6", () => FriendsDataMgr.Instance.RemovePlayerFromBlacklist(id, isNeedConfirm: true));
         else
             Add("PopPlayerMenu_5", () => FriendsDataMgr.Instance.AddPlayerToBlacklist(id, isNeedConfirm: true));

@@ -157,7 +157,7 @@ public class UISelectModeGameItem : UILink
         if (row == null)
             return Localization.GetText("Mode_Tips_5");
         if (team.HasTeam && !team.IsRoom && !IsForRoom && row.TeamPlayerNum < team.MemberIds.Count)
-            return row.TeamPlayerNum == 0 ? Localization.GetText("Mode_Tips_13") : Localization.GetText("Mode_Tips_12", row.TeamPlayerNum);
+            return row.TeamPlayerNum <= 1 ? Localization.GetText("Mode_Tips_13") : Localization.GetText("Mode_Tips_12", row.TeamPlayerNum);
         if (!Modes.CheckModeLvUnlock(mode, out var level))
             return Localization.GetText("Mode_Tips_6_short", level);
         if (row.ChangeMmr && !SelfPlayerInfo.PlayerInfo.InSeason)
