@@ -3,6 +3,7 @@ using Mirevo.Client.Economy;
 using Mirevo.Client.Framework;
 using Mirevo.Desktop;
 using Mirevo.Engine;
+using Mirevo.Protocol;
 using Msg;
 
 namespace Mirevo.Benchmarks.UI;
@@ -35,6 +36,7 @@ sealed class SampleBenchmarks : IBenchmarkGroup
         ConfigManagerProcessor.LoadAllConfig(); // as after the login
         PlayerData.CreateManagers();
         ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin() });
+        MsgField.RequestOf(typeof(CSReqLogin)); // looks all requests up
         SceneShow.Build(Sources.Scene("Scene_3_0_Hall")!); // the lobby has been there before any of them
         OpenAndClose("UIHallMain");
         foreach (var name in names)

@@ -1,13 +1,16 @@
+using System.Collections;
+
 namespace Mirevo.Client.Lobby;
 
 /// <summary>Puts the best players onto the podium. Only exists while their page is shown.</summary>
 /// <param name="places">Names of the places in <see cref="CityRoleCamera"/>, the winner's first.</param>
-public class ResultFigures(Func<bool> isShown, params string[] places)
+public class ResultFigures(UIAttach page, params string[] places)
 {
     const string Cameras = "UIHallCombatSettlement";
     const int Known = 3;
 
     readonly List<CRoleObjectCombatSettlement> _figures = [];
+    Routine? _placing;
 
     /// <summary>Asks what the players look like first, as their looks may have changed.</summary>
     public void Load(IReadOnlyList<CampData> rows)
@@ -20,12 +23,12 @@ public class ResultFigures(Func<bool> isShown, params string[] places)
                 request.Ids.Add(row.PlayerStat.Id);
         if (request.Ids.Count == 0)
         {
-            Place(rows);
+            Begin(rows);
             return;
         }
         Hall.Ask(request, ended: msg =>
         {
-            if (!isShown())
+            if (page.IsDestroyed || !page.IsShow)
                 return;
             foreach (var info in msg?.Rsp.PlayerDetailInfo?.Infos ?? [])
                 if (info is { BaseInfo: not null, Stat: not null }
@@ -34,12 +37,13 @@ public class ResultFigures(Func<bool> isShown, params string[] places)
                     player.FillBaseInfo(info.BaseInfo);
                     player.FillStat(info.Stat);
                 }
-            Place(rows);
+            Begin(rows);
         }, quiet: true);
     }
 
     public void Release()
     {
+        _placing?.Stop();
         foreach (var figure in _figures)
             figure.Dispose();
         _figures.Clear();
@@ -47,19 +51,25 @@ public class ResultFigures(Func<bool> isShown, params string[] places)
             CityRoleCamera.Instance?.SetCameraStatByName(place, false);
     }
 
-    void Place(IReadOnlyList<CampData> rows)
+    void Begin(IReadOnlyList<CampData> rows)
     {
         Release();
-        if (CityRoleCamera.Instance is not { } cameras)
-            return;
+        if (CityRoleCamera.Instance is { } cameras)
+            _placing = page.StartRoutine(Place(rows, cameras));
+    }
+
+    /// <summary>One after each picture, as a figure takes as long to build as all the rows.</summary>
+    IEnumerator Place(IReadOnlyList<CampData> rows, CityRoleCamera cameras)
+    {
+        cameras.SetCameraStatByName(Cameras, true);
         for (var i = 0; i < Math.Min(places.Length, rows.Count); i++)
         {
+            yield return Wait.EndOfFrame;
             cameras.SetCameraStatByName(places[i], true);
             var (row, player) = (rows[i], rows[i].PlayerStat);
             _figures.Add(new CRoleObjectCombatSettlement(LooksOf(player), row.IsFirstWin, row is { IsWon: true, IsFinish: true },
                 cameras.GetCameraTransform(places[i]), player.UsrName, isLose: row is { NewPlayerMode: true, IsWon: false }));
         }
-        cameras.SetCameraStatByName(Cameras, true);
     }
 
     /// <summary>The records of computer players don't say what they look like.</summary>

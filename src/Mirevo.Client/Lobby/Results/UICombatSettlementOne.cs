@@ -11,7 +11,7 @@ public class UICombatSettlementOne : UICombatSettlementRows
     protected override ResultFigures Figures { get; }
 
     public UICombatSettlementOne() =>
-        Figures = new(() => !IsDestroyed && IsShow, "UIHallCombatSettlement_1_Plate", "UIHallCombatSettlement_2_Plate",
+        Figures = new(this, "UIHallCombatSettlement_1_Plate", "UIHallCombatSettlement_2_Plate",
             "UIHallCombatSettlement_3_Plate");
 
     public static UICombatSettlementOne? OpenUI(Node parent) => Create(resKey, true, parent, false) as UICombatSettlementOne;

@@ -49,8 +49,7 @@ public class UICombatSettlementPve : UIAttach
         BtnPromote.SetActive(isOwn && !main.IsWon && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);
         _figures?.Release();
-        _figures =
-            new(() => !IsDestroyed && IsShow, main.IsWon ? "UIHallCombatSettlement_Pve_Plate" : "UIHallCombatSettlement_PveLow_Plate");
+        _figures = new(this, main.IsWon ? "UIHallCombatSettlement_Pve_Plate" : "UIHallCombatSettlement_PveLow_Plate");
         _figures.Load([main]);
     }
 

@@ -11,7 +11,7 @@ public class UICombatSettlementTwo : UICombatSettlementRows
     protected override ResultFigures Figures { get; }
 
     public UICombatSettlementTwo() =>
-        Figures = new(() => !IsDestroyed && IsShow, "UIHallCombatSettlement_Dou1_Plate", "UIHallCombatSettlement_Dou2_Plate");
+        Figures = new(this, "UIHallCombatSettlement_Dou1_Plate", "UIHallCombatSettlement_Dou2_Plate");
 
     public static UICombatSettlementTwo? OpenUI(Node parent) => Create(resKey, true, parent, false) as UICombatSettlementTwo;
 }
