@@ -158,7 +158,10 @@ public sealed class LocalServerHost : IDisposable
         {
             seat.Room.Leave(seat.Index, link);
             if (seat.Account.Battle == link)
+            {
                 seat.Account.Battle = null;
+                seat.Room.NoteGone(seat.Account.Id);
+            }
             link.Seat = null;
         }
         link.Dispose();

@@ -53,6 +53,28 @@ public class JournalTests
         Assert.Equal(candy + status.Money, login.Items.Single(item => item.Id == 1000).Count);
     }
 
+    /// <summary>Their links come back in any order. Whoever is first takes the match from nobody.</summary>
+    [Fact]
+    public void BothComeBackAfterTheServerHasEnded()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (annas, bens) = PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id);
+        using (var playing = PlayedMatches.Open(server, annas))
+            PlayedMatches.Send(playing, new(RequestKind.Join), new(RequestKind.Ready));
+        server.Restart();
+
+        using var annaReturns = server.Connect("anna", out _);
+        using (var hasty = server.Connect())
+            Assert.ThrowsAny<IOException>(() => hasty.Ask(CSMsgID.ReqPvpLogin, bens)); // no answer, so it tries again
+        using var benReturns = server.Connect("ben", out _);
+        using var plays = PlayedMatches.Open(server, bens);
+        plays.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        using var late = server.Connect();
+        Assert.Equal(RESULT.PvpNotExist, late.Ask(CSMsgID.ReqPvpLogin, bens).ErrCode);
+    }
+
     [Theory]
     [InlineData("other rules")]
     [InlineData("empty")]

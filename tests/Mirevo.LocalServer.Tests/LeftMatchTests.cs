@@ -35,6 +35,49 @@ public class LeftMatchTests
         Assert.Equal(RESULT.Success, again);
     }
 
+    /// <summary>The client just closes its link to the match. That must not keep the player from anything, or lead back there.</summary>
+    [Fact]
+    public void WhoIsOutAndHasLeftWatchesTheFriendWhoPlaysOn()
+    {
+        using var server = new ServerFixture(withConfig: true, change: options => options with { QuickMatches = false });
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (annas, bens) = PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id);
+        using var annaPlays = PlayedMatches.Open(server, annas);
+        using (var benPlays = PlayedMatches.Open(server, bens))
+        {
+            foreach (var battle in (BareClient[])[annaPlays, benPlays])
+                PlayedMatches.Send(battle, new(RequestKind.Join), new(RequestKind.Ready));
+            while (benPlays.TakeEarly().All(news => news.Id != CSMsgID.NtfPvpStatus))
+            {
+                PlayedMatches.Send(benPlays, new ClientRequest(RequestKind.Command, 0, new(CommandKind.Surrender, 1)));
+                server.Host.NextPhase();
+                benPlays.Ask(CSMsgID.ReqHeart, new() { Heart = new() }); // what has happened so far is told before the answer
+            }
+        }
+
+        Assert.True(SpinWait.SpinUntil(() => StatusOf(benLogin.Id) == PLAYERSTATUS.Hall, 60_000), "Ben still seems to play.");
+        var match = ben.Ask(CSMsgID.ReqGetRecommendPvp,
+            new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { annaLogin.Id } } }).GetRecommendPvp.Recommends;
+        Assert.Equal(RESULT.Success, ben.Ask(CSMsgID.ReqObserve,
+            new() { Observe = new() { PvpId = match.Single().PvpId, PlayerId = annaLogin.Id } }).ErrCode);
+
+        Assert.False(IsLedBack("ben"), "Ben is led back after a lost connection.");
+        server.Restart();
+        Assert.False(IsLedBack("ben"), "Ben is led back after the server has ended.");
+        Assert.True(IsLedBack("anna"), "Anna can't play on.");
+
+        bool IsLedBack(string account)
+        {
+            using var lobby = server.Connect(account, out _);
+            lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return lobby.TakeEarly().Any(news => news.Id == CSMsgID.NtfPvpReconnect);
+        }
+
+        PLAYERSTATUS StatusOf(string id) => Assert.Single(anna.Ask(CSMsgID.ReqPlayersStatusInfo,
+            new() { PlayersStatusInfo = new() { Ids = { id } } }).PlayersStatusInfo.Info).PlayerStatus;
+    }
+
     /// <summary>When nobody watches any more, the rest is played at once; the server may end meanwhile.</summary>
     [Fact]
     public void AMatchThatEndsWhileTheServerStopsCounts()

@@ -10,20 +10,9 @@ public class MatchChatTests
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out var benLogin);
-        var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } }).TeamGame;
-        ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num } });
-        ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
-        anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } });
-
-        var (annas, bens) = (PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp).Pvp.PvpId, PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp).Pvp.PvpId);
-        BareClient Enter(ulong match, string id)
-        {
-            var link = server.Connect();
-            link.ChangeKey(link.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = id } }).PvpLogin.TcpKey);
-            return link;
-        }
-        using var annaPlays = Enter(annas, annaLogin.Id);
-        using var benPlays = Enter(bens, benLogin.Id);
+        var (annas, bens) = PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id);
+        using var annaPlays = PlayedMatches.Open(server, annas);
+        using var benPlays = PlayedMatches.Open(server, bens);
         benPlays.Ask(CSMsgID.ReqPvpClientReady, new());
 
         Assert.Equal(RESULT.Fail, annaPlays.Ask(CSMsgID.ReqPvpChat, new() { PvpChat = new() { ChatType = CHATTYPE.Battle } }).ErrCode);
@@ -38,7 +27,7 @@ public class MatchChatTests
         Assert.Equal("I go for frost", PlayedMatches.WaitFor(annaPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
         Assert.Equal("Good luck", PlayedMatches.WaitFor(benPlays, CSMsgID.NtfPvpChat).PvpChat.Content);
 
-        using var benReturns = Enter(bens, benLogin.Id);
+        using var benReturns = PlayedMatches.Open(server, bens);
         Assert.Equal(["Good luck", "Good luck again"],
             PlayedMatches.WaitFor(benReturns, CSMsgID.NtfHistoyChatMsg).HistroyChatMsg.PvpChat.Select(line => line.Content));
 

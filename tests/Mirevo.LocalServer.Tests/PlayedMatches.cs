@@ -33,6 +33,28 @@ static class PlayedMatches
         return (pvp, battle);
     }
 
+    /// <summary>Begins a match of two people and the computer in a custom room.</summary>
+    /// <returns>What lets each of them in, see <see cref="Open"/>.</returns>
+    public static (CSReqBody Captain, CSReqBody Guest) Meet(BareClient captain, string captainId, BareClient guest, string guestId)
+    {
+        var room = captain.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } }).TeamGame;
+        guest.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num } });
+        guest.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
+        captain.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
+        captain.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } });
+        return (Entry(captain, captainId), Entry(guest, guestId));
+
+        static CSReqBody Entry(BareClient lobby, string id) =>
+            new() { PvpLogin = new() { PvpId = WaitFor(lobby, CSMsgID.NtfPvp).Pvp.PvpId, Id = id } };
+    }
+
+    public static BareClient Open(ServerFixture server, CSReqBody entry)
+    {
+        var battle = server.Connect();
+        battle.ChangeKey(battle.Ask(CSMsgID.ReqPvpLogin, entry).PvpLogin.TcpKey);
+        return battle;
+    }
+
     public static CSNtfBody WaitFor(BareClient client, CSMsgID id)
     {
         while (true)

@@ -28,6 +28,9 @@ sealed class Account(string name, IStateStore store, LocalSave save)
     /// <summary>The match that the player is in, also while the connection to it is down.</summary>
     public BattleRoom? Room { get; set; }
 
+    /// <summary>Who is out and doesn't look on there is free, even if others still play.</summary>
+    public bool IsPlaying => Room is { } room && (Battle != null || !room.IsDone(Id));
+
     /// <summary>The match of others that the player may look on at.</summary>
     public BattleRoom? Watched { get; set; }
 

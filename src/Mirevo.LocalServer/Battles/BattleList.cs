@@ -54,8 +54,12 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         Open(Describe(shown.Id, new(shown.Mode), shown.Participants, [], looks, shown.Start, shown.Seed),
             options.Clock.GetUtcNow() - shown.Start, journal: null);
 
-    /// <summary>The server has ended during this match, and none of its players has come back so far.</summary>
-    public bool IsInterrupted(ulong id) => Find(id) == null && journals.Has(id);
+    /// <summary>The server has ended during this player's match. Others may have come back to it before.</summary>
+    public bool IsInterrupted(Account account)
+    {
+        var id = account.Save.LastPvpId;
+        return account.Room == null && (Find(id)?.IsAwaited(account.Id) ?? journals.Has(id));
+    }
 
     /// <summary>The same, by the number for those who watch.</summary>
     public bool IsWatchInterrupted(ulong watchId) => FindToWatch(watchId) == null && journals.HasWatched(watchId);

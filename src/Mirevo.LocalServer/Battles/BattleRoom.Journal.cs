@@ -11,12 +11,23 @@ sealed partial class BattleRoom
     readonly MatchJournal? journal;
     /// <summary>People who won't come back. Belongs to the server's thread.</summary>
     readonly HashSet<string> left = [];
+    /// <summary>People who were out when they lost their connection, mostly because they went to the lobby.</summary>
+    readonly HashSet<string> away = [];
     long lastEntry;
     /// <summary>The match has come back and stands still until one of its players has, too.</summary>
     bool isHeld;
 
     /// <summary>The player takes part, and may come back after a lost connection or the server's end.</summary>
     public bool IsAwaited(string person) => People.Contains(person) && !left.Contains(person);
+
+    /// <summary>The player has seen the end, so nothing leads back to it. Who still looked on asks for the seat again.</summary>
+    public bool IsAway(string person) => away.Contains(person);
+
+    public void NoteGone(string person)
+    {
+        if (IsDone(person))
+            away.Add(person);
+    }
 
     /// <summary>They have left on purpose, so nothing leads them back.</summary>
     public void Forget(string person) => left.Add(person);
@@ -86,6 +97,8 @@ sealed partial class BattleRoom
                 left.Add(Players[entry.Seat].Id);
                 TellDone(entry.Seat);
             }
+            else if (entry.What == MatchEntry.Types.Kind.Gone && entry.Seat < done.Length)
+                NoteGone(Players[entry.Seat].Id);
             TellDead();
         }
         lastEntry = match.Steps;

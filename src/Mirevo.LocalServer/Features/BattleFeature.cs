@@ -58,7 +58,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList g
     {
         var account = accounts.Find(request.Id);
         var room = account?.Room;
-        if (account == null || (room == null ? !battles.IsInterrupted(account.Save.LastPvpId) : room.NumberOf(account.Id) != request.PvpId))
+        if (account == null || (room == null ? !battles.IsInterrupted(account) : room.NumberOf(account.Id) != request.PvpId))
             return RESULT.PvpNotExist;
         if (room == null || account.Lobby == null)
         {

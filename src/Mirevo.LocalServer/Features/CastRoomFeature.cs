@@ -38,7 +38,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
                 next[team] = now + shortestPause;
             else if (now >= time && !hasPlayers)
                 Close(team);
-            else if (now >= time && team.People.All(player => player.Room == null))
+            else if (now >= time && team.People.All(player => !player.IsPlaying))
             {
                 next[team] = now + shortestPause + morePause * Random.Shared.NextDouble();
                 GoOn(team);
@@ -61,7 +61,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
     /// <returns>Null while the whole cast is busy.</returns>
     public Team? Find(WorkshopSetting map, int people) =>
         teams.All.FirstOrDefault(team => team is { IsRoom: true, Setting: { Visible: true, Pwd: "" } } && map.Equals(team.Setting.Workshop)
-            && team.People.All(player => player.Room == null) && team.Players.Count() + people <= tables.MostOf(PVPMODE.Custom))
+            && team.People.All(player => !player.IsPlaying) && team.Players.Count() + people <= tables.MostOf(PVPMODE.Custom))
         ?? Open(Math.Min(WaitingForMap, tables.MostOf(PVPMODE.Custom) - people), 0, map);
 
     IEnumerable<Team> Hosted => next.Keys.Where(team => team.IsHosted);

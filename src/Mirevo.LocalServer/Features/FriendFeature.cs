@@ -112,7 +112,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
             ObservePvpId = watched?.WatchId ?? 0,
             PlayerStatus = account switch
             {
-                { Room: not null } => PLAYERSTATUS.Pvp,
+                { IsPlaying: true } => PLAYERSTATUS.Pvp,
                 { Lobby: null } => PLAYERSTATUS.Offline,
                 _ when watched != null => PLAYERSTATUS.Observe,
                 _ when plays => PLAYERSTATUS.Pvp,

@@ -50,7 +50,7 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
         if (team is { IsRoom: false } && team.Captain != account.Id)
             return RESULT.TeamNotReady;
         var members = team is { IsRoom: false } ? team.Members : [];
-        if (members.Any(member => member.Account?.Room != null))
+        if (members.Any(member => member.Account is { IsPlaying: true }))
             return RESULT.TeamPvping;
         if (rooms.Find(new WorkshopSetting { MapId = map.Id, SubMapId = variant.Id }, Math.Max(1, members.Count)) is not { } room)
             return RESULT.WorkshopNoSuitableRoom;

@@ -57,7 +57,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     {
         StopSearch(account);
         battles.Return(account);
-        if (account.Room is { } room)
+        if (account.Room is { } room && !room.IsAway(account.Id))
             account.Notify(CSMsgID.NtfPvpReconnect,
                 new CSNtfPvpReconnect { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links });
     }
@@ -121,7 +121,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         Open(kind, participants, []);
     }
 
-    public bool IsBusy(Account account) => IsPlaying(account) || searches.ContainsKey(account);
+    public bool IsBusy(Account account) => account.IsPlaying || searches.ContainsKey(account);
 
     static void Announce(IEnumerable<Account> people, MatchKind kind, string captain)
     {
@@ -129,9 +129,6 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         foreach (var account in people)
             account.Notify(CSMsgID.NtfPvpMatch, expected);
     }
-
-    /// <summary>Who is out and doesn't watch is free, even if others still play.</summary>
-    static bool IsPlaying(Account account) => account.Room is { } room && (account.Battle != null || !room.IsDone(account.Id));
 
     void SearchFor(Account account, TimeSpan time, Action end) => searches[account] = options.Clock.CreateTimer(_ => thread.Post(() =>
     {

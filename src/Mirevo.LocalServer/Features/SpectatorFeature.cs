@@ -71,7 +71,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     {
         if (people.Find(id) is not { } player)
             return null;
-        if (accounts.Find(id) is { Room: { } room } other)
+        if (accounts.Find(id) is { IsPlaying: true, Room: { } room } other)
             return Describe(player, room.WatchId, room.Mode, room.Created, other.Save.Extra.ObservePrivilege);
         return shown.Of(id) is { } match ? Describe(player, match.Id, match.Mode, match.Start) : Describe(player, 0, default, default);
     }
@@ -79,9 +79,10 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     /// <summary>Matches of a cup that people are in: whoever is out wants to see who wins.</summary>
     IEnumerable<CSDTRecommendPvpInfo> InCups(Account watcher)
     {
-        foreach (var match in accounts.All.Where(static player => player.Room is { Kind.Cup: > 0 }).GroupBy(static player => player.Room!))
+        foreach (var match in accounts.All.Where(static player => player is { IsPlaying: true, Room.Kind.Cup: > 0 })
+            .GroupBy(static player => player.Room!))
         {
-            if (match.Key == watcher.Room || !match.All(player => MayWatch(watcher, player)))
+            if (watcher.IsPlaying && match.Key == watcher.Room || !match.All(player => MayWatch(watcher, player)))
                 continue;
             var (room, player) = (match.Key, match.First());
             var described = Describe(people.Find(player.Id)!, room.WatchId, room.Mode, room.Created);
@@ -145,7 +146,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
 
     RESULT Watch(Account account, CSReqObserve request, CSRspObserve response)
     {
-        if (account.Room != null)
+        if (account.IsPlaying)
             return RESULT.TeamPvping;
         time.Save(account);
         var result = Choose(account, request.PvpId, request.PlayerId);
@@ -163,7 +164,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
             room = battles.Show(match, account.Save);
         if (room == null)
             return RESULT.PvpNotExist;
-        if (!accounts.All.Where(other => other.Room == room).All(player => MayWatch(account, player)))
+        if (!accounts.All.Where(other => other.IsPlaying && other.Room == room).All(player => MayWatch(account, player)))
             return RESULT.DoNotObserve;
         (account.Watched, account.WatchedPlayer) = (room, player);
         return RESULT.Success;
@@ -185,7 +186,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
             link.Close("the watcher, or the match, has yet to come back"); // without an answer the client tries again
             return RESULT.Fail;
         }
-        if (account.OpenId != request.OpenId || account.Room != null)
+        if (account.OpenId != request.OpenId || account.IsPlaying)
             return RESULT.AuthenticFail;
         if (account.Watched == null && Choose(account, request.PvpId, "") is not RESULT.Success and var refusal) // the server was away
             return refusal;

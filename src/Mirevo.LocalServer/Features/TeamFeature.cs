@@ -54,7 +54,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         var now = clock.GetUtcNow();
         foreach (var (team, account) in teams.All.SelectMany(team => team.People.Select(account => (team, account))).ToList())
         {
-            if (account.Lobby != null || account.Room != null)
+            if (account.Lobby != null || account.IsPlaying)
                 gone.Remove(account);
             else if (!gone.TryAdd(account, now) && now - gone[account] >= patience)
             {
@@ -68,7 +68,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     }
 
     bool IsSilent(Account account, DateTimeOffset now) =>
-        account.Room == null && (account.Lobby?.Hangs ?? now - gone.GetValueOrDefault(account, now) > longestAbsence);
+        !account.IsPlaying && (account.Lobby?.Hangs ?? now - gone.GetValueOrDefault(account, now) > longestAbsence);
 
     void GoOnWithout(Team team, Account silent, DateTimeOffset now)
     {
@@ -104,7 +104,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         {
             if (team.Setting.Pwd != "" && !team.Invited.Contains(account.Id) && request.Pwd != team.Setting.Pwd)
                 return RESULT.TeamPwdErr;
-            if (team.People.Any(other => other.Room != null))
+            if (team.People.Any(other => other.IsPlaying))
                 return RESULT.TeamPvping;
             if (tables.FreeGroup(team) is not { } group)
                 return RESULT.TeamPlayersFull;

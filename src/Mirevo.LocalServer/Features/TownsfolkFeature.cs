@@ -116,7 +116,7 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
         Write(member, account, "follow");
     }
 
-    static bool IsInLobby(Account account) => account is { Lobby: not null, Room: null, Watched: null };
+    static bool IsInLobby(Account account) => account is { Lobby: not null, IsPlaying: false, Watched: null };
 
     void Begin() => (unanswered, nextTalk) = (0, clock.GetUtcNow() + beforeFirst);
 
@@ -128,7 +128,7 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
 
     void Write(CastMember member, Account account, string occasion) => Later(() =>
     {
-        if (account.Room == null)
+        if (!account.IsPlaying)
             letters.Send(member, account, CastLine.For(occasion, member));
     });
 

@@ -16,7 +16,7 @@ sealed class TeamList
 
     /// <summary>People who could still come. The cast leaves them a seat.</summary>
     public int CountGuests(AccountList accounts, Team team) =>
-        accounts.All.Count(other => other is { Lobby: not null, Room: null } && Of(other) != team);
+        accounts.All.Count(other => other is { Lobby: not null, IsPlaying: false } && Of(other) != team);
 
     public Team? Of(Account account) => teams.Values.FirstOrDefault(team => team.Find(account.Id) != null);
 

@@ -53,11 +53,14 @@ public class FigureTests
         lobby.Run(.1f);
         Assert.False(IsCompanyThere());
         Assert.NotEqual(alone, Assert.Single(Markers()));
+        Assert.Equal(2, CountFigures());
 
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = 1, Id = "pim" });
         lobby.Run(.1f);
-        Assert.Equal((true, 2), (IsCompanyThere(), Markers().Length));
+        TeamManager.Instance.NotifyTeamMemberInfoChangeNotify("pim"); // was asked for while the team was there
+        Assert.Equal((true, 2, 1), (IsCompanyThere(), Markers().Length, CountFigures()));
 
+        static int CountFigures() => CitySceneManager.Instance.playersModels.Count(figure => figure != null);
         static bool IsCompanyThere() =>
             Scenes.Roots.SelectMany(root => root.GetAllBelow<SceneAir>()).Single().Node.Find(SceneTemplate.Company)!.ActiveInTree;
         static Vector3[] Markers() => [.. UIHead.Instance.Node.GetAllBelow<UIHeadPosAdd>().Select(marker => marker.Node.LocalPosition)];

@@ -15,6 +15,9 @@ public sealed class MapTests
         var maps = WorkshopMgr.Instance;
         maps.InitByLogin(new CSRspLogin());
         game.Until(() => maps.GetLocalWorkshopMapBaseDataById(Moonwell, false) is { Name: "Moonwell", WorkshopSubModeDatas.Length: 2 });
+        maps.GetLocalWorkshopMapDetailInfoById(Moonwell, isAutoUpdate: true);
+        game.Until(() => maps.GetLocalWorkshopMapDetailInfoById(Moonwell, false)
+            is { LoadingImgUrl: not "", LocalizationIntroContentStr: not WorkshopMapDetailData.Missing });
 
         Assert.Equal([Moonwell], Find("moonw"));
         Assert.Equal([], Find("a&keyword=moon#%+ ö"));

@@ -54,7 +54,11 @@ public partial class WorkshopMgr
         });
 
     public void GetWorkshopMapDetailInfoById(int mapId, Action<WorkshopMapDetailData>? retCallback) =>
-        _modelHandeler?.GetWorkshopDetailData(mapId, info => retCallback?.Invoke(_UpdateDetailData(info)));
+        _modelHandeler?.GetWorkshopDetailData(mapId, info =>
+        {
+            var map = _UpdateDetailData(info); // also for those who only wait for the signal
+            retCallback?.Invoke(map);
+        });
 
     /// <summary>Calls back with every record that has changed.</summary>
     public void RegisterMapBaseDataChangeCallback(Action<WorkshopMapBaseData> callback) => BaseDataChanged.Add(callback);

@@ -11,7 +11,10 @@ public class CityMainPlayerButton : UILink
 
     public static void OpenProfile() => UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
 
-    protected override void HookEnable()
+    /// <summary>After a lost connection the player may have another level.</summary>
+    protected override void HookEnable() => Follow(BagDataMgr.Instance.LoginDlg, Show);
+
+    void Show()
     {
         var player = SelfPlayerInfo.PlayerInfo;
         UIHeadBoxItem.ShowAt(ref _uIHeadBoxItem, _headPoint)?.InitUI(player, OpenProfile);

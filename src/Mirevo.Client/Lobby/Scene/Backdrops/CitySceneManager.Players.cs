@@ -30,7 +30,7 @@ public partial class CitySceneManager
             UpdatePlayer(PlayerInfoManager.Instance.GetPlayerInfo(id, true));
     }
 
-    /// <summary>Creates or refreshes a player's figure. In a custom room, only the local player is shown.</summary>
+    /// <summary>Creates or refreshes the figure of the local player, or of a member of the team that is shown.</summary>
     public void UpdatePlayer(PlayerInfo? _player)
     {
         if (_player?.ChessPlayer == null || _player.UserId == "" || !IsLobbyActive || _playersModels.Length == 0)
@@ -41,7 +41,7 @@ public partial class CitySceneManager
             _playersModels[0]?.Dispose();
             _playersModels[0] = new CRoleObjectSceneHall(_player, 0, Root);
         }
-        else if (!TeamManager.Instance.IsRoom)
+        else if (IsTeamShown && TeamManager.Instance.MemberIds.Contains(_player.UserId)) // news of a member may come after the team's end
             Place(_player);
     }
 
