@@ -29,6 +29,14 @@ sealed class TeamJoining(TeamManager team)
         });
     }
 
+    /// <summary>Goes to somebody who waits, from a team in which nobody else is. If that team is over, the player stays in this one.</summary>
+    public void Meet(uint id)
+    {
+        var data = new TeamManager.JoinTeamData { TeamId = id, JoinType = JOINTEAMTYPE.Invited, IsFriend = true };
+        Hall.Ask(new CSReqJoinTeam { TeamId = id, JoinType = data.JoinType, IsFriend = true }, (CSRspJoinTeam record) => OnJoined(data, record),
+            refused: _ => team.DelectInviteDataByTeamId(id));
+    }
+
     /// <summary>Asks first if the player has to leave another team.</summary>
     public void LeaveAndJoin(TeamManager.JoinTeamData data, PVPMODE mode)
     {

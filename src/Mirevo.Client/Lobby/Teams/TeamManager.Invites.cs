@@ -35,6 +35,16 @@ public partial class TeamManager
 
     public void ReqRejectObserve(string id) => _received.RejectWatching(id);
 
+    /// <summary>
+    /// Two have invited each other. The server tells it only the second one before it answers, so one goes, and the other one stays.
+    /// </summary>
+    internal void MeetInviter(string id)
+    {
+        if (!IsRoom && MemberIds.Count == 1
+            && InviteDatas.Find(invite => invite.InviteUserId == id) is { type: INVITETYPE.InviteTeam, Mode: not PVPMODE.Custom } invite)
+            _joining.Meet(invite.TeamId);
+    }
+
     /// <summary>Seconds until the player can be invited again.</summary>
     public float GetRemainInviteTime(string userId) => _sent.Pauses.Remaining(userId);
 
