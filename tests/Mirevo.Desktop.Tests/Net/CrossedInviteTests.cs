@@ -59,7 +59,6 @@ public sealed class CrossedInviteTests : IDisposable
         Assert.Equal((SelfPlayerInfo.UserId, 0), (Team.CaptainId, Team.GetInvitedCnt()));
     }
 
-    /// <summary>She may have a team of her own with others, and would lose it for nothing.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -77,7 +76,30 @@ public sealed class CrossedInviteTests : IDisposable
         Assert.Equal((!isAnswered, false), (Team.HasTeam, UIPopupTeamInvites.HasInstance));
     }
 
-    uint InviteAnna() =>
-        ben.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { SelfPlayerInfo.UserId }, Mode = PVPMODE.Mirevo } })
-            .InviteJoinTeam.TeamId;
+    [Fact]
+    public void WhoeverLeavesATeamForOneThatIsOverComesBack()
+    {
+        using var cleo = new BareClient(game.Hall.Network.ServerAddr.Port);
+        var cleoId = cleo.Login("cleo", PlatformBridge.Instance.AuthInfoDict["local_token"]).Id;
+        var team = InviteAnna(cleo);
+        Team.ReqJoinTeam(new() { TeamId = team });
+        game.Until(() => Team.HasTeam);
+        InviteAnna();
+        game.Until(() => Team.GetInvitedCnt() == 1);
+        Assert.False(UIPopupTeamInvites.HasInstance); // the lobby only counts it
+
+        ben.Ask(CSMsgID.ReqLeaveTeam);
+        UIPopupTeamInvites.OpenUI();
+        UIPopupTeamInvites.Instance.OnAcceptClick();
+        UIPopupDialog.Instance.OnClickButton((int)ButtonType.Yes);
+        game.Until(() => !Team.HasTeam);
+        game.Until(() => Team.HasTeam);
+        Assert.Equal((team, cleoId, 2, 0), (Team.TeamId, Team.CaptainId, Team.MemberIds.Count, Team.GetInvitedCnt()));
+    }
+
+    uint InviteAnna(BareClient? host = null)
+    {
+        var request = new CSReqInviteJoinTeam { Ids = { SelfPlayerInfo.UserId }, Mode = PVPMODE.Mirevo };
+        return (host ?? ben).Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = request }).InviteJoinTeam.TeamId;
+    }
 }

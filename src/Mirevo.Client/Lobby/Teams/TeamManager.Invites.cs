@@ -36,12 +36,14 @@ public partial class TeamManager
     public void ReqRejectObserve(string id) => _received.RejectWatching(id);
 
     /// <summary>
-    /// Two have invited each other. The server tells it only the second one before it answers, so one goes, and the other one stays.
+    /// Two have invited each other. Only the second one knows of the other's invitation before the own one is answered, and goes there.
     /// </summary>
     internal void MeetInviter(string id)
     {
-        if (!IsRoom && MemberIds.Count == 1
-            && InviteDatas.Find(invite => invite.InviteUserId == id) is { type: INVITETYPE.InviteTeam, Mode: not PVPMODE.Custom } invite)
+        if (IsRoom || MemberIds.Count != 1)
+            return;
+        var invite = InviteDatas.Find(invite => invite.InviteUserId == id && invite.type == INVITETYPE.InviteTeam);
+        if (invite is { Mode: not PVPMODE.Custom, Punished: false })
             _joining.Meet(invite.TeamId);
     }
 
