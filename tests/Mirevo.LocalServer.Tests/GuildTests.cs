@@ -186,6 +186,18 @@ public class GuildTests
         Assert.Equal((benLogin.Id, 1, "Tilda"), (home.Info.Owner, home.Info.MemberCount, home.Extra.Logs[^2].Para["$player"]));
     }
 
+    /// <summary>Calls for players stay in the chat, and lead to a guild by its id.</summary>
+    [Fact]
+    public void NoGuildInheritsTheIdOfAnother()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var ended = Found(anna, "Teapots").GuildCreate.ID;
+        anna.Ask(CSMsgID.ReqGuildDismiss, new() { GuildDismiss = new() });
+        Assert.NotEqual(ended, Found(ben, "Kettles").GuildCreate.ID);
+    }
+
     /// <summary>Also for members who haven't been here since.</summary>
     [Fact]
     public void ActivityBeginsAnewEachWeek()

@@ -79,7 +79,7 @@ public class GuildTests
         ben.WaitFor("CityGuildPanel");
         ben.ClickUntil("CityGuildPanel", shown: "UIHallGuildJoin");
         ben.Picture("guild-wait");
-        anna.Click("Leave guild");
+        anna.Click("Disband guild");
         anna.Picture("guild-disband");
         anna.Click("Yes");
         anna.WaitFor("CityGuildPanel");

@@ -21,10 +21,11 @@ sealed class GuildList(IStateStore saves, Action<string> log)
         ? new() { ID = guild.Id, Name = guild.Info.Name, Sign = guild.Info.Sign, Role = guild.Find(player)!.Role }
         : null;
 
-    /// <summary>With an id that no other guild has.</summary>
+    /// <summary>With an id that no other guild has or had: invitations to that one must not lead here.</summary>
     public void Add(Guild guild)
     {
-        guild.Info.ID = (All.Max(other => int.Parse(other.Id)) + 1).ToString();
+        book.Content.LastId = Math.Max(book.Content.LastId, All.Max(other => int.Parse(other.Id))) + 1;
+        guild.Info.ID = book.Content.LastId.ToString();
         All.Add(guild);
     }
 

@@ -40,6 +40,8 @@ public class StackFsmTests : IDisposable
         Do(() => fsm.EnterState("Main"), "Popup leave", "Main enter "); // the popup is not returned to
         fsm.UpdateStateParam("Shop", 5);
         Do(() => Assert.True(fsm.GoBack()), "Main leave", "Shop enter 5");
+        Do(fsm.GoBackToDefault, "Shop leave", "Main enter ");
+        Assert.Null(fsm.LastStateName);
     }
 
     [Fact]

@@ -18,8 +18,8 @@ public abstract class THallState<T> : SingletonFsmState<T> where T : THallState<
             (Instance?.ParentFsm as StackFsm)?.GoBack();
     }
 
-    /// <summary>To the first screen of the lobby.</summary>
-    public static void ReturnToLobby() => (Instance?.ParentFsm as StackFsm)?.GoBackToFirst();
+    /// <summary>To the lobby's main screen.</summary>
+    public static void ReturnToLobby() => (Instance?.ParentFsm as StackFsm)?.GoBackToDefault();
 
     public virtual void PreLoadRes() { }
 

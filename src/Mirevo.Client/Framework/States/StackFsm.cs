@@ -74,8 +74,7 @@ public class StackFsm(string? defaultStateName) : FsmBase
             case 1 when string.IsNullOrEmpty(_defaultStateName):
                 return false;
             case 1:
-                _stack.Clear();
-                EnterState(_defaultStateName);
+                GoBackToDefault();
                 return true;
             default:
                 _stack.RemoveAt(_stack.Count - 1);
@@ -84,12 +83,11 @@ public class StackFsm(string? defaultStateName) : FsmBase
         }
     }
 
-    /// <summary>Returns to the lowest state, or else to the default one.</summary>
-    public void GoBackToFirst()
+    /// <summary>Returns to the default state and forgets the way: the lowest entry can be another state.</summary>
+    public void GoBackToDefault()
     {
-        if (_stack.Count > 2)
-            _stack.RemoveRange(1, _stack.Count - 2);
-        GoBack();
+        _stack.Clear();
+        EnterState(_defaultStateName);
     }
 
     /// <summary>Returns to the lowest entry with this name. If there is none, leaves all states. False only for an empty stack.</summary>

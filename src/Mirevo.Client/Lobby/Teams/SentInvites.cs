@@ -84,6 +84,8 @@ sealed class SentInvites(TeamManager team)
             team.ShowPopupTips("Team_20", false, false);
             if (!team.HasTeam && invited.TeamId != 0)
                 team.CreateTeam(invited.TeamId, invited.Mode, invited.VoiceId);
+            if (ids.Count == 1)
+                team.MeetInviter(ids[0]);
         });
     }
 

@@ -29,7 +29,15 @@ sealed class TeamJoining(TeamManager team)
         });
     }
 
-    /// <summary>Asks first if the player has to leave another team.</summary>
+    /// <summary>From a team in which nobody else is. The player stays there if the other one is over.</summary>
+    public void Meet(uint id)
+    {
+        var data = new TeamManager.JoinTeamData { TeamId = id, JoinType = JOINTEAMTYPE.Invited, IsFriend = true };
+        Hall.Ask(new CSReqJoinTeam { TeamId = id, JoinType = data.JoinType, IsFriend = data.IsFriend },
+            (CSRspJoinTeam record) => OnJoined(data, record), refused: _ => team.DelectInviteDataByTeamId(id));
+    }
+
+    /// <summary>Asks first if the player has to leave another team, and returns to it if the new one doesn't take him.</summary>
     public void LeaveAndJoin(TeamManager.JoinTeamData data, PVPMODE mode)
     {
         if (!team.HasTeam)
@@ -40,9 +48,13 @@ sealed class TeamJoining(TeamManager team)
         UIPopupDialog.Confirm(Localization.GetText("Team_17"), () =>
         {
             if (mode == PVPMODE.Custom && team.HasTeam && team.IsRoom)
+            {
                 ChangeRoom(() => Join(data));
-            else
-                Leave(() => Join(data));
+                return;
+            }
+            if (!team.IsRoom && team.MemberIds.Count > 1)
+                ReturnIfRefused(data, team.TeamId);
+            Leave(() => Join(data));
         }, yes: "Common_Ok", no: "Common_Cancel");
     }
 
@@ -74,6 +86,17 @@ sealed class TeamJoining(TeamManager team)
 
     /// <summary>The server refuses only who has no team any more.</summary>
     static void Ask(Action left) => Hall.Ask(CSMsgID.ReqLeaveTeam, left, refused: _ => left());
+
+    void ReturnIfRefused(TeamManager.JoinTeamData data, uint old)
+    {
+        var told = data.Callback;
+        data.Callback = result =>
+        {
+            told?.Invoke(result);
+            if (result != RESULT.Success)
+                Join(new() { TeamId = old, JoinType = JOINTEAMTYPE.Num });
+        };
+    }
 
     void OnCreated(PVPMODE mode, CSRspTeamGame created, Action? done)
     {

@@ -35,6 +35,18 @@ public partial class TeamManager
 
     public void ReqRejectObserve(string id) => _received.RejectWatching(id);
 
+    /// <summary>
+    /// Two have invited each other. Only the second one knows of the other's invitation before the own one is answered, and goes there.
+    /// </summary>
+    internal void MeetInviter(string id)
+    {
+        if (IsRoom || MemberIds.Count != 1)
+            return;
+        var invite = InviteDatas.Find(invite => invite.InviteUserId == id && invite.type == INVITETYPE.InviteTeam);
+        if (invite is { Mode: not PVPMODE.Custom, Punished: false })
+            _joining.Meet(invite.TeamId);
+    }
+
     /// <summary>Seconds until the player can be invited again.</summary>
     public float GetRemainInviteTime(string userId) => _sent.Pauses.Remaining(userId);
 

@@ -15,6 +15,7 @@ sealed class TeamNews(TeamManager team, TeamUpkeep upkeep)
     {
         team.AddRoomPlayer(notice.Id, (int)notice.Slot, notice.GroupId);
         team.AddMember(notice.Id);
+        team.DelectInviteDataByUserId(notice.Id);
         if (!notice.IsAI && PlayerInfoManager.Instance.GetPlayerInfo(notice.Id, true) is { } info)
         {
             info.Status = PLAYERSTATUS.Team;

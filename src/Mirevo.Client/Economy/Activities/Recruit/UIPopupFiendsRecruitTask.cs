@@ -28,8 +28,11 @@ public class UIPopupFiendsRecruitTask : UIClosableMenu<UIPopupFiendsRecruitTask>
         if (ActivityManager.Instance.GetCActivityByGroupId(ActivityType.FriendsRecruit, _group) is not CFriendsRecruit activity)
             return;
         TxtTitle.Content = Localization.GetText(_isRecruit ? "Activity_Recruit_des_13" : "Activity_Recruit_des_11");
+        var tasks = activity.GetTasksInfo(_isRecruit);
+        var opens = _isRecruit || activity.IsByRecruit ? "" : Localization.GetText("Event_NameRecruiter");
+        tasks.ForEach(task => task.Opens = opens);
         PnlScrollView.Template = FiendsRecruitTaskItem.Node;
-        PnlScrollView.ItemsParams = activity.GetTasksInfo(_isRecruit);
+        PnlScrollView.ItemsParams = tasks;
         PnlScrollView.RefreshItems();
     }
 }

@@ -7,6 +7,7 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
 {
     public UIGuildInfoView Card;
     public ScrollViewFiller LogList;
+    public Text TextQuit;
     public Node LogItem, ImageEmptyBG, ImageRedPoint;
     public Node BtnChangeName, BtnNoticeChange, BtnTagChange, BtnChangeIcon, BtnLimit, ButtonRecruit, ButtonInvite;
 
@@ -15,6 +16,8 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
     static GuildManager Guilds => GuildManager.Instance;
 
     static CGuild Guild => Guilds.Guild;
+
+    static bool IsLeader => Guild.MemberMe is { Role: GUILDROLETYPE.Owner };
 
     public static void OpenUI(object? arg = null)
     {
@@ -53,12 +56,9 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
     }
 
     /// <summary>A leader ends the guild.</summary>
-    public static void Quit()
-    {
-        var isLeader = Guild.MemberMe is { Role: GUILDROLETYPE.Owner };
-        UIPopupDialog.Confirm(Localization.GetText(isLeader ? "Guild_MainPage_WindowContent_02" : "Guild_MainPage_WindowContent_01"),
-            isLeader ? Guilds.ReqGuildDismiss : Guilds.ReqGuildExit, title: "Guild_MainPage_UIButtom_05");
-    }
+    public static void Quit() => UIPopupDialog.Confirm(
+        Localization.GetText(IsLeader ? "Guild_MainPage_WindowContent_02" : "Guild_MainPage_WindowContent_01"),
+        IsLeader ? Guilds.ReqGuildDismiss : Guilds.ReqGuildExit, title: "Guild_MainPage_UIButtom_05");
 
     public override void OnClose() => HallGuildMainState.GoBack();
 
@@ -85,6 +85,7 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
     void ShowCard()
     {
         Card.SetBaseInfo(new CGuild.Brief(Guild.baseInfo));
+        TextQuit.Content = Localization.GetText(IsLeader ? "Guild_Disband" : "Guild_MainPage_UIButtom_05");
         ImageRedPoint.SetActive(Guild.HasApplyRedPoint());
         BtnChangeName.SetActive(Guilds.HasAuthority(GuildAuthorityType.ChangeName));
         BtnNoticeChange.SetActive(Guilds.HasAuthority(GuildAuthorityType.ChangeNotice));
