@@ -20,7 +20,7 @@ public sealed class AccountTests : IDisposable
             (window.txtTitle.Content, window.txtContent.Content, window.txtUrl.Content, window.ObjUrl.ActiveSelf));
         window.OnClickConfirm();
         Assert.Equal((Localization.GetText("Prompt"), false, 0), (window.txtContent.Content, window.ObjUrl.ActiveSelf, told.Count));
-        window.OnClickConfirm();
+        BackKey.Pressed.Invoke();
         Assert.Equal((false, 1), (UIPopupLoginNotice.HasInstance, told.Count));
     }
 

@@ -48,6 +48,16 @@ public static class TimeTexts
                 : Localization.GetNoRTLText("Common_EXSecond", span.TotalSeconds);
         }
 
+        /// <summary>Whole days, or else whole hours, in words; empty for less.</summary>
+        public static string GetLengthInWords(long seconds) => TimeSpan.FromSeconds(seconds) switch
+        {
+            { Days: 1 } => Localization.GetText("Common_Length_Day", 1),
+            { Days: > 1 and var days } => Localization.GetText("Common_Length_Days", days),
+            { Hours: 1 } => Localization.GetText("Common_Length_Hour", 1),
+            { Hours: > 1 and var hours } => Localization.GetText("Common_Length_Hours", hours),
+            _ => "",
+        };
+
         public static string GetTimeRemain2(long offsetTime) => GetTimeRemain2(TimeSpan.FromSeconds(offsetTime));
 
         /// <summary>Whole days, or else "hh:mm:ss".</summary>

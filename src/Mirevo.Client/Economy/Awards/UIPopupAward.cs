@@ -20,6 +20,9 @@ public class UIPopupAward : UIMenu<UIPopupAward>
     /// <summary>Turning light.</summary>
     public Node Back;
 
+    /// <summary>Toasts keep below the name.</summary>
+    const float NameHeight = 64;
+
     readonly Queue<(AwardItem Item, bool HasButtons, BtnShowAuthority Buttons)> _waiting = [];
     bool _isBusy, _isDone;
 
@@ -89,6 +92,8 @@ public class UIPopupAward : UIMenu<UIPopupAward>
     {
         BagDataMgr.Instance.lastClickAwardBtn = ClickBtnType.None;
         When(BackKey.Pressed, Confirm);
+        UIPopupTips.RoomAbove = NameHeight;
+        AtDestroy(() => UIPopupTips.RoomAbove = 0);
     }
 
     /// <summary>Not at once: an award that arrives in this frame is still shown.</summary>

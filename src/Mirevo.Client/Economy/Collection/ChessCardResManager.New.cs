@@ -22,6 +22,9 @@ public partial class ChessCardResManager
 
     public List<uint> GetChessLockedlvList() => [.. HeroCards.SelectMany(static hero => NewStars(hero[0].CardResId))];
 
+    /// <summary>How many stars are new, and how many heroes have a new skin.</summary>
+    public int NewsCount => GetChessLockedlvList().Count + HeroCards.Count(hero => CheckChessSkinRedPointByData(hero[0]));
+
     public static bool IsNew(uint id, uint star) =>
         star > 1 && AccountProfile.GetProfileInt(StarKey(id, star), 0) > 0 && Unlocked.CheckIsUnLock(id, star);
 

@@ -33,8 +33,7 @@ public class UIHallInventory : UIMenu<UIHallInventory>, IScreen<UIHallInventory>
         Recycle.Node.SetActive(SellItemData.Copies.Any());
         Recycle.InitUI(InventoryDropData.Creat("", nameof(UIHallBag), "", bag.GetAllCanSellNewGoodsCnt(), 0, AttachTab.UIHallBagSell),
             Enter);
-        Chess.InitUI(InventoryDropData.Creat("", "UIHallPicBook2", "",
-            ChessCardResManager.Instance.GetChessLockedlvList().Count, 0, 0), Enter);
+        Chess.InitUI(InventoryDropData.Creat("", "UIHallPicBook2", "", ChessCardResManager.Instance.NewsCount, 0, 0), Enter);
     }
 
     static void Show(UIInventoryDropButton door, uint page, GoodsData? inUse = null) => door.InitUI(

@@ -86,10 +86,10 @@ public class UIChessSkinSeriesItem : Component
         SetBtn_Text.Content = Localization.GetText(series.IsSetSeriesId ? "PicBook_ChessTips_5" : "PicBook_ChessTips_3");
     }
 
-    /// <summary>How many copies the next skin takes, and how many the player can spare.</summary>
+    /// <summary>How many copies the next skin takes, and how many the player can spare. The first one isn't made of copies.</summary>
     void ShowCount(SkinData? missing)
     {
-        textCount.Node.SetActive(missing is { composeValue: > 0 });
+        textCount.Node.SetActive(missing is { composeValue: > 0, composeData: not null });
         if (missing != null)
             textCount.Content =
                 $"<color=#{(missing.isnSeriesCanUnlockByLv ? "00ff00" : "ff0000")}>{missing.curComposeValue}</color>/{missing.composeValue}";

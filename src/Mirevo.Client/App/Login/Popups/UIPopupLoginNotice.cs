@@ -68,6 +68,9 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
             AppUtil.OpenUrl(_tmpUrl, 0);
     }
 
+    /// <summary>The back key does what the only button does, and doesn't ask whether to quit the game.</summary>
+    protected override void OnInitialize() => When(BackKey.Pressed, OnClickConfirm);
+
     /// <summary>Shows a standard text if the server refused without sending a notice.</summary>
     void ShowReason()
     {

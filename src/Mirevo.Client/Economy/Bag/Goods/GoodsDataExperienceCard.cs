@@ -3,8 +3,6 @@ namespace Mirevo.Client.Economy;
 /// <summary>A trial card: lends something for a while.</summary>
 public class GoodsDataExperienceCard(ItemData baseData, int count) : GoodsData(baseData, count)
 {
-    const int Hour = 3600, Day = 24 * Hour;
-
     GoodsData? _expTarget;
 
     public PropData? PropBaseData { get; } = CfgDataMgr.Instance.GetPropInfoCfgInfo(baseData.Id);
@@ -39,11 +37,6 @@ public class GoodsDataExperienceCard(ItemData baseData, int count) : GoodsData(b
         PropBaseData is { ExperienceType: EXPERIENCE_TYPE.Skin } row
             ? ChessSkinManager.Instance.GetSkinSeriesDataBySeriesId(row.ExperienceTargetId) : null;
 
-    /// <summary>In days or hours; empty for less.</summary>
-    public string TrialLength => PropBaseData?.EffectIndate switch
-    {
-        >= Day and var seconds => Localization.GetText("Common_EXDay", seconds / Day),
-        >= Hour and var seconds => Localization.GetText("Common_EXHour", seconds / Hour),
-        _ => "",
-    };
+    /// <inheritdoc cref="TimeTexts.GetLengthInWords"/>
+    public string TrialLength => Util.GetLengthInWords(PropBaseData?.EffectIndate ?? 0);
 }

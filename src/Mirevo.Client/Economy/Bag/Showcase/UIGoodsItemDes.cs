@@ -83,6 +83,7 @@ public class UIGoodsItemDes : UILink
         StopAllRoutines();
         imgRT.SetActive(isWanted && _goodsData is GoodsDataExperienceCard { PropBaseData: not null }
             or { Type: ITEMTYPE.ChessPlayerModel or ITEMTYPE.Scene or ITEMTYPE.ChessSkin or ITEMTYPE.DeductionMall });
+        imgTypeIcon.Node.SetActive(!imgRT.ActiveSelf || _goodsData is not GoodsDataExperienceCard); // the time has the same picture
         if (!imgRT.ActiveSelf)
             return;
         if (_goodsData is GoodsDataExperienceCard card)

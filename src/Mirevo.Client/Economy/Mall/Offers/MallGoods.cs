@@ -73,7 +73,7 @@ public partial class MallGoods
 
     /// <summary>How long it lasts, as text.</summary>
     public string EffectIndate => PropData is { EffectIndate: >= 1 and var seconds }
-        ? Localization.GetText("Common_EXDay", seconds / Day) : Localization.GetText("GoodsSet_VT_0", true);
+        ? Util.GetLengthInWords(seconds) : Localization.GetText("GoodsSet_VT_0", true);
 
     /// <inheritdoc cref="MallConsume.NextChange"/>
     public long NextChange
