@@ -9,7 +9,11 @@ public class UIHallPicBook2 : UIMenu<UIHallPicBook2>, IScreen<UIHallPicBook2>
     AttachPages _pages;
 
     /// <param name="arg">Number of the page; the heroes without one.</param>
-    public static void OpenUI(object? arg = null) => HallPicBookState2.Enter(arg is uint and not 0 ? arg : AttachTab.UIPicBookHero);
+    public static void OpenUI(object? arg = null)
+    {
+        HallPicBookState2.Enter(arg is uint and not 0 ? arg : AttachTab.UIPicBookHero);
+        ActivityManager.Instance.SkipInterface(nameof(UIHallPicBook), 0); // for tasks it is the same book
+    }
 
     public static void ShowUI(object? arg = null)
     {
