@@ -60,6 +60,15 @@ public sealed class SceneObjectPoolTests : IDisposable
     }
 
     [Fact]
+    public void PoolsEndWithTheirManager()
+    {
+        SceneObjectPoolMgr.Recycle(SceneObjectPoolMgr.Alloc(Key));
+        SceneObjectPoolMgr.DestroyInstance();
+        SceneObjectPoolMgr.CreateInstance();
+        Assert.False(SceneObjectPoolMgr.Alloc(Key)!.IsDestroyed);
+    }
+
+    [Fact]
     public void PooledObjectsAreTakenOutOfWhatEnds()
     {
         var panel = new Node("panel");

@@ -54,6 +54,19 @@ public sealed class RulesTests : IDisposable
     }
 
     [Fact]
+    public void PageThatReturnsBelowDoesNotTakeTheBackKey()
+    {
+        UIPopupRules.Show("title", false, null, "text");
+        var page = new RectNode("page");
+        page.Add<Button>().OnClick.Add(() => told.Add("page"));
+        page.Add<UIEscapeKeyAction>();
+        content.Press(KeyCode.Escape);
+        Assert.Equal((false, 0), (UIPopupRules.HasInstance, told.Count));
+        content.Press(KeyCode.Escape);
+        Assert.Equal(["page"], told);
+    }
+
+    [Fact]
     public void TextsOfOneKeyBelongTogether()
     {
         Localization.Texts["rule_1"] = "one";

@@ -101,6 +101,9 @@ public partial class SceneObjectPoolMgr : ComponentSingleton<SceneObjectPoolMgr>
 
     public override void Initialize() => LAYER_HIDDEN = Layers.Named("Hidden");
 
+    /// <summary>The pools keep their objects below this one, so they end with it.</summary>
+    public override void Uninitialize() => ClearAll();
+
     protected override void HookEnable() => StartRoutine(AutoRecycleRoutine());
 
     protected override void HookUpdate() => RunRequests();

@@ -12,7 +12,7 @@ public class UIHallPicBook2 : UIMenu<UIHallPicBook2>, IScreen<UIHallPicBook2>
     public static void OpenUI(object? arg = null)
     {
         HallPicBookState2.Enter(arg is uint and not 0 ? arg : AttachTab.UIPicBookHero);
-        ActivityManager.Instance.SkipInterface(nameof(UIHallPicBook), 0); // players know only one picture book
+        ActivityManager.Instance.SkipInterface(nameof(UIHallPicBook), 0); // for tasks it is the same book
     }
 
     public static void ShowUI(object? arg = null)

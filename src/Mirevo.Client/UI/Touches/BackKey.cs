@@ -11,7 +11,7 @@ public class BackKey : ComponentSingleton<BackKey>
 
     public BackKey() => _pressed = new NewestFirst(Unused);
 
-    /// <summary>Only the newest listener hears it, which is usually the top window.</summary>
+    /// <summary>Only the newest listener hears it, or the top popup if that one lies beneath it.</summary>
     public static Signal Pressed => Instance._pressed;
 
     /// <summary>For those who aren't components. Adding twice changes nothing.</summary>
@@ -43,10 +43,18 @@ public class BackKey : ComponentSingleton<BackKey>
             if (Listeners is [.., var newest])
             {
                 AudioManager.PlayEffect(Sound);
-                newest();
+                (InPopupAbove(newest) ?? newest)();
             }
             else
                 otherwise.Invoke();
         }
+
+        /// <summary>A page that returns under a popup begins to listen after it.</summary>
+        Action? InPopupAbove(Action listener) =>
+            UIPopupManager.HasInstance && UIPopupManager.Instance.PopupList is [.., Component popup]
+            && listener.Target is Component control && OrderOf(control) < OrderOf(popup)
+                ? Array.FindLast(Listeners, other => other.Target is Component own && own.Node.IsSelfOrBelow(popup.Node)) : null;
+
+        static int OrderOf(Component control) => control.Node.GetAbove<Canvas>()?.SortOrder ?? 0;
     }
 }
