@@ -66,6 +66,31 @@ public sealed class CupTests
         Assert.Equal(place <= 4, groups.Any(group => group.Players.ContainsKey(login.Id)));
     }
 
+    /// <summary>Anna's room is open already when Ben signs up. He takes the seat of one of the cast, and they play one match.</summary>
+    [Fact]
+    public void WhoSignsUpLaterSitsDownWithTheOthers()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        var before = Meet(anna, cup).JoinTeam.Ids;
+        SignUp(ben, cup);
+        var room = Meet(ben, cup).JoinTeam;
+        Assert.Equal((8, 7), (room.Ids.Count, room.Ids.Intersect(before).Count()));
+        anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        var told = anna.TakeEarly();
+        Assert.Equal(before.Except(room.Ids), told.Where(static news => news.Id == CSMsgID.NtfPlayerLeaveTeam)
+            .Select(static news => news.Body.PlayerLeaveTeam.Id));
+        var groups = new[] { told, ben.TakeEarly() }.Select(news => news.Last(static news => news.Id == CSMsgID.NtfCurrentTournaments)
+            .Body.CurrentTournament.Tournaments[cup.Id]).Select(static now => now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys.Order());
+        Assert.All(groups, group => Assert.Equal(room.Ids.Order(), group));
+        Pass(server, ben, seconds: 10);
+        PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
+        PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
+    }
+
     /// <summary>Otherwise the player would meet the same group again, while its match runs.</summary>
     [Fact]
     public void WhoMissesAMatchHasLostIt()
@@ -351,6 +376,30 @@ public sealed class CupTests
         List<Award> rest = [];
         Assert.Equal(RESULT.Success, book.Leave(save, week.TournamentId, rest));
         Assert.Equal(150, rest.Sum(award => award.Count));
+    }
+
+    /// <summary>Two play the rounds apart, and both come first in all of them. In the weekly cup everybody has a final of their own.</summary>
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(1, 1)]
+    public void ACupWithGroupsHasOneWinner(uint kind, uint second)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var parts = new Wiring(server.Options);
+        using var writer = parts.Get<SaveWriter>();
+        parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
+        var (book, cup) = (parts.Get<CupBook>(), parts.Get<CupCalendar>().Current.Single(cup => cup.TournamentId % 10 == kind));
+        List<uint> places = [];
+        foreach (var name in new[] { "anna", "ben" })
+        {
+            var save = parts.Get<AccountList>().Enter(name, "", out _).Save;
+            Assert.Equal(RESULT.Success, parts.Get<CupSignUp>().Enter(save, cup.TournamentId, cup.TournamentClassIds[0], []));
+            while (book.Check(save, cup.TournamentId, inRoom: kind == 5, out var match) == RESULT.Success)
+                book.Count(save, cup.TournamentId, match.CupGame, place: 1);
+            places.AddRange(save.Cups[cup.TournamentId].RankInfo.OrderBy(static round => round.Key).Select(static round => round.Value));
+            Assert.Equal(places[^1] == 1, book.WonBy(save, cup.TournamentId) != null);
+        }
+        Assert.Equal([1, 1, 1, 1, 1, second], places);
     }
 
     /// <summary>Opponents are searched for once in a round. All its other matches are played with the same ones.</summary>
