@@ -141,6 +141,56 @@ public sealed class CupTests
         PlayedMatches.WaitFor(back, CSMsgID.NtfPvp);
     }
 
+    /// <summary>Ben is in another match, and can't come. He has missed nothing by that.</summary>
+    [Fact]
+    public void WhoPlaysSomethingElsePlaysTheRoundLater()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out var login);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        SignUp(ben, cup);
+        var (_, battle) = PlayedMatches.Enter(server, ben, login.Id);
+        using (battle)
+        {
+            Meet(anna, cup);
+            Pass(server, anna, seconds: 20);
+            PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
+            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            Assert.DoesNotContain(ben.TakeEarly(), static news => news.Id is CSMsgID.NtfTournamentOut or CSMsgID.NtfMails);
+        }
+    }
+
+    /// <summary>Anna waits for Ben, who hears of it. Their match still begins on the day of the cup.</summary>
+    [Fact]
+    public void NoRoomOutlivesItsCup()
+    {
+        const int Hour = 3600;
+        using var server = new ServerFixture(withConfig: true);
+        CSDTTournament cup;
+        using (var early = server.Connect("anna", out _))
+        using (var friend = server.Connect("ben", out _))
+        {
+            cup = Find(early, kind: 5);
+            SignUp(early, cup);
+            SignUp(friend, cup);
+        }
+        server.Clock.Sleep(12 * Hour - 90);
+        var today = server.Clock.GetLocalNow().Date;
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        Assert.Equal(RESULT.Success, Meet(anna, cup).ErrCode);
+        Assert.Contains("Marquee_Awaited", PlayedMatches.WaitFor(ben, CSMsgID.NtfMarquee).Marquee.Content);
+        for (var second = 0; second < 89; second++)
+        {
+            server.Clock.Advance(1);
+            Assert.All([anna, ben], static client => client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }));
+        }
+        Assert.Contains(anna.TakeEarly(), static news => news.Id == CSMsgID.NtfPvp);
+        Assert.Equal(today, server.Clock.GetLocalNow().Date);
+    }
+
     /// <summary>The client stands in the lobby then, whatever it was ready for before.</summary>
     [Fact]
     public void WhoLogsInAgainEntersTheRoomAgain()
@@ -376,6 +426,32 @@ public sealed class CupTests
         List<Award> rest = [];
         Assert.Equal(RESULT.Success, book.Leave(save, week.TournamentId, rest));
         Assert.Equal(150, rest.Sum(award => award.Count));
+    }
+
+    /// <summary>A final runs while the month ends, and with it all its cups.</summary>
+    [Fact]
+    public void AMatchCountsBeyondTheEndOfTheMonth()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var today = server.Clock.GetLocalNow();
+        server.Clock.Sleep((long)(new DateTime(today.Year, today.Month, 1).AddMonths(1) - today.DateTime).TotalSeconds - 8 * 3600);
+        var parts = new Wiring(server.Options);
+        using var writer = parts.Get<SaveWriter>();
+        parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
+        var (book, cup) = (parts.Get<CupBook>(), parts.Get<CupCalendar>().Current.Single(static cup => cup.TournamentId % 10 == 5));
+        var save = parts.Get<AccountList>().Enter("anna", "", out _).Save;
+        book.BeginMonth(save);
+        parts.Get<CupSignUp>().Enter(save, cup.TournamentId, cup.TournamentClassIds[0], []);
+        for (var round = 0; round < 2; round++)
+        {
+            book.Check(save, cup.TournamentId, inRoom: true, out var match);
+            book.Count(save, cup.TournamentId, match.CupGame, place: 1);
+        }
+        book.Check(save, cup.TournamentId, inRoom: true, out var final);
+        server.Clock.Sleep(9 * 3600);
+        book.BeginMonth(save);
+        Assert.NotEmpty(book.Count(save, cup.TournamentId, final.CupGame, place: 1));
+        Assert.Equal(cup.TournamentId, book.WonBy(save, cup.TournamentId)?.TournamentId);
     }
 
     /// <summary>Two play the rounds apart, and both come first in all of them. In the weekly cup everybody has a final of their own.</summary>

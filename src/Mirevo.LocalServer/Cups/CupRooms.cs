@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Lets the groups of a cup meet before their matches.</summary>
 sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFeature matches, PenaltyFeature penalties, TeamList teams,
-    AccountList accounts, People people, ServerThread thread, TimeProvider clock)
+    AccountList accounts, People people, Announcements announcements, ServerThread thread, TimeProvider clock)
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5), timeToReady = TimeSpan.FromSeconds(1),
         moreTimeToReady = TimeSpan.FromSeconds(3);
@@ -35,6 +35,8 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
             if (CupDraw.GroupOf(account, kind.Cup) == null)
                 draw.Begin(entry);
             (team, room) = Open(kind, [.. CupDraw.GroupOf(account, kind.Cup)!.Players.Keys], last);
+            foreach (var other in room.Seats.Where(id => id != account.Id && IsAwaited(id, room)))
+                announcements.TellAwaited(accounts.Find(other)!, account.Save.UsrName, room.Latest);
         }
         if (team.Find(account.Id) == null)
         {
@@ -95,7 +97,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         foreach (var absent in room.Seats.Where(id => team.Find(id) == null).Select(accounts.Find).OfType<Account>())
             if (!room.Seats.All(id => CupDraw.GroupOf(absent, room.Kind.Cup)?.Players.ContainsKey(id) == true))
                 continue; // was faster, and plays with others
-            else if (absent.Lobby == null)
+            else if (absent.Lobby == null || matches.IsBusy(absent))
                 draw.Release(absent, room.Kind.Cup);
             else
                 Missed?.Invoke(absent, room.Kind, room.Seats.Count);
