@@ -83,8 +83,9 @@ public sealed class CupTests
         var told = anna.TakeEarly();
         Assert.Equal(before.Except(room.Ids), told.Where(static news => news.Id == CSMsgID.NtfPlayerLeaveTeam)
             .Select(static news => news.Body.PlayerLeaveTeam.Id));
-        var groups = new[] { told, ben.TakeEarly() }.Select(news => news.Last(static news => news.Id == CSMsgID.NtfCurrentTournaments)
-            .Body.CurrentTournament.Tournaments[cup.Id]).Select(static now => now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys.Order());
+        var groups = new[] { told, ben.TakeEarly() }
+            .Select(news => news.Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id])
+            .Select(static now => now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys.Order());
         Assert.All(groups, group => Assert.Equal(room.Ids.Order(), group));
         Pass(server, ben, seconds: 10);
         PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
@@ -428,9 +429,11 @@ public sealed class CupTests
         Assert.Equal(150, rest.Sum(award => award.Count));
     }
 
-    /// <summary>A final runs while the month ends, and with it all its cups.</summary>
-    [Fact]
-    public void AMatchCountsBeyondTheEndOfTheMonth()
+    /// <summary>A match runs while the month ends, and with it all its cups. After a final nothing is missing.</summary>
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(0, true)]
+    public void AMatchCountsBeyondTheEndOfTheMonth(int roundsBefore, bool isCutOff)
     {
         using var server = new ServerFixture(withConfig: true);
         var today = server.Clock.GetLocalNow();
@@ -442,19 +445,22 @@ public sealed class CupTests
         var save = parts.Get<AccountList>().Enter("anna", "", out _).Save;
         book.BeginMonth(save);
         parts.Get<CupSignUp>().Enter(save, cup.TournamentId, cup.TournamentClassIds[0], []);
-        for (var round = 0; round < 2; round++)
+        for (var round = 0; round < roundsBefore; round++)
         {
             book.Check(save, cup.TournamentId, inRoom: true, out var match);
             book.Count(save, cup.TournamentId, match.CupGame, place: 1);
         }
-        book.Check(save, cup.TournamentId, inRoom: true, out var final);
+        book.Check(save, cup.TournamentId, inRoom: true, out var last);
         server.Clock.Sleep(9 * 3600);
         book.BeginMonth(save);
-        Assert.NotEmpty(book.Count(save, cup.TournamentId, final.CupGame, place: 1));
-        Assert.Equal(cup.TournamentId, book.WonBy(save, cup.TournamentId)?.TournamentId);
+        Assert.NotEmpty(book.Count(save, cup.TournamentId, last.CupGame, place: 1));
+        Assert.Equal(isCutOff ? null : cup.TournamentId, book.WonBy(save, cup.TournamentId)?.TournamentId);
+        Assert.Equal(isCutOff, book.IsCutOff(save, cup.TournamentId));
     }
 
-    /// <summary>Two play the rounds apart, and both come first in all of them. In the weekly cup everybody has a final of their own.</summary>
+    /// <summary>
+    /// Two play the rounds apart, and both come first in all of them. In the weekly cup everybody has a final of their own.
+    /// </summary>
     [Theory]
     [InlineData(5, 2)]
     [InlineData(1, 1)]

@@ -168,6 +168,11 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     public TournamentData? WonBy(LocalSave save, ulong id) => save.Cups.GetValueOrDefault(id) is { } entry
         && entry.RankInfo.GetValueOrDefault(entry.Round) == 1 && calendar.IsFinal(entry.Round) ? calendar.FindKnown(id) : null;
 
+    /// <summary>Whether the cup has ended before the player could go on.</summary>
+    public bool IsCutOff(LocalSave save, ulong id) => calendar.Find(id) == null && save.Cups.GetValueOrDefault(id) is { } entry
+        && calendar.Round(entry.Round) is { } round && !calendar.IsFinal(entry.Round)
+        && entry.RankInfo.GetValueOrDefault(entry.Round) is > 0 and var place && place <= PlacesToGoOn(round);
+
     /// <summary>
     /// Who has won a cup whose final the player plays only now. A cup that draws groups has one winner: whoever wins the final later
     /// comes second. In the others everybody meets somebody else.

@@ -49,7 +49,8 @@ sealed class Announcements(Tables tables, CupCalendar cups, AccountList accounts
 
     CSNtfMarquee MakeNews(string key, string name, long end, uint pause) => new()
     {
-        Id = FirstNews + news++, Content = Texts.Key(key, name), Flag = 1, StartTime = Calendar.Now(clock), EndTime = end, Frequency = pause,
+        Id = FirstNews + news++, Content = Texts.Key(key, name), Flag = 1,
+        StartTime = Calendar.Now(clock), EndTime = end, Frequency = pause,
     };
 
     static CSDTMarqueeItem Make(uint id, string key, long begin, long end) =>
