@@ -81,6 +81,7 @@ public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
         UIHallSignIn.OpenUI2();
         yield return UIHallSignIn.Closing();
         UIHallActNotice.OpenUI2();
+        yield return Settling();
         yield return UIHallActNotice.Closing();
         if (HallMainState.IsInstanceActive && BattlePassportMgr.Instance.IsCanShowPassportEnd)
         {
