@@ -66,6 +66,32 @@ public sealed class CupTests
         Assert.Equal(place <= 4, groups.Any(group => group.Players.ContainsKey(login.Id)));
     }
 
+    /// <summary>Anna's room is open already when Ben signs up. He takes the seat of one of the cast, and they play one match.</summary>
+    [Fact]
+    public void WhoSignsUpLaterSitsDownWithTheOthers()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        var before = Meet(anna, cup).JoinTeam.Ids;
+        SignUp(ben, cup);
+        var room = Meet(ben, cup).JoinTeam;
+        Assert.Equal((8, 7), (room.Ids.Count, room.Ids.Intersect(before).Count()));
+        anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        var told = anna.TakeEarly();
+        Assert.Equal(before.Except(room.Ids), told.Where(static news => news.Id == CSMsgID.NtfPlayerLeaveTeam)
+            .Select(static news => news.Body.PlayerLeaveTeam.Id));
+        var groups = new[] { told, ben.TakeEarly() }
+            .Select(news => news.Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id])
+            .Select(static now => now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys.Order());
+        Assert.All(groups, group => Assert.Equal(room.Ids.Order(), group));
+        Pass(server, ben, seconds: 10);
+        PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
+        PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
+    }
+
     /// <summary>Otherwise the player would meet the same group again, while its match runs.</summary>
     [Fact]
     public void WhoMissesAMatchHasLostIt()
@@ -114,6 +140,56 @@ public sealed class CupTests
         Assert.DoesNotContain(login.Id, room.JoinTeam.RoomInfo.PlayerDatas.Select(static player => player.Id));
         Pass(server, back, seconds: 10);
         PlayedMatches.WaitFor(back, CSMsgID.NtfPvp);
+    }
+
+    /// <summary>Ben is in another match, and can't come. He has missed nothing by that.</summary>
+    [Fact]
+    public void WhoPlaysSomethingElsePlaysTheRoundLater()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out var login);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        SignUp(ben, cup);
+        var (_, battle) = PlayedMatches.Enter(server, ben, login.Id);
+        using (battle)
+        {
+            Meet(anna, cup);
+            Pass(server, anna, seconds: 20);
+            PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
+            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            Assert.DoesNotContain(ben.TakeEarly(), static news => news.Id is CSMsgID.NtfTournamentOut or CSMsgID.NtfMails);
+        }
+    }
+
+    /// <summary>Anna waits for Ben, who hears of it. Their match still begins on the day of the cup.</summary>
+    [Fact]
+    public void NoRoomOutlivesItsCup()
+    {
+        const int Hour = 3600;
+        using var server = new ServerFixture(withConfig: true);
+        CSDTTournament cup;
+        using (var early = server.Connect("anna", out _))
+        using (var friend = server.Connect("ben", out _))
+        {
+            cup = Find(early, kind: 5);
+            SignUp(early, cup);
+            SignUp(friend, cup);
+        }
+        server.Clock.Sleep(12 * Hour - 90);
+        var today = server.Clock.GetLocalNow().Date;
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        Assert.Equal(RESULT.Success, Meet(anna, cup).ErrCode);
+        Assert.Contains("Marquee_Awaited", PlayedMatches.WaitFor(ben, CSMsgID.NtfMarquee).Marquee.Content);
+        for (var second = 0; second < 89; second++)
+        {
+            server.Clock.Advance(1);
+            Assert.All([anna, ben], static client => client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }));
+        }
+        Assert.Contains(anna.TakeEarly(), static news => news.Id == CSMsgID.NtfPvp);
+        Assert.Equal(today, server.Clock.GetLocalNow().Date);
     }
 
     /// <summary>The client stands in the lobby then, whatever it was ready for before.</summary>
@@ -351,6 +427,61 @@ public sealed class CupTests
         List<Award> rest = [];
         Assert.Equal(RESULT.Success, book.Leave(save, week.TournamentId, rest));
         Assert.Equal(150, rest.Sum(award => award.Count));
+    }
+
+    /// <summary>A match runs while the month ends, and with it all its cups. After a final nothing is missing.</summary>
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(0, true)]
+    public void AMatchCountsBeyondTheEndOfTheMonth(int roundsBefore, bool isCutOff)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var today = server.Clock.GetLocalNow();
+        server.Clock.Sleep((long)(new DateTime(today.Year, today.Month, 1).AddMonths(1) - today.DateTime).TotalSeconds - 8 * 3600);
+        var parts = new Wiring(server.Options);
+        using var writer = parts.Get<SaveWriter>();
+        parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
+        var (book, cup) = (parts.Get<CupBook>(), parts.Get<CupCalendar>().Current.Single(static cup => cup.TournamentId % 10 == 5));
+        var save = parts.Get<AccountList>().Enter("anna", "", out _).Save;
+        book.BeginMonth(save);
+        parts.Get<CupSignUp>().Enter(save, cup.TournamentId, cup.TournamentClassIds[0], []);
+        for (var round = 0; round < roundsBefore; round++)
+        {
+            book.Check(save, cup.TournamentId, inRoom: true, out var match);
+            book.Count(save, cup.TournamentId, match.CupGame, place: 1);
+        }
+        book.Check(save, cup.TournamentId, inRoom: true, out var last);
+        server.Clock.Sleep(9 * 3600);
+        book.BeginMonth(save);
+        Assert.NotEmpty(book.Count(save, cup.TournamentId, last.CupGame, place: 1));
+        Assert.Equal(isCutOff ? null : cup.TournamentId, book.WonBy(save, cup.TournamentId)?.TournamentId);
+        Assert.Equal(isCutOff, book.IsCutOff(save, cup.TournamentId));
+    }
+
+    /// <summary>
+    /// Two play the rounds apart, and both come first in all of them. In the weekly cup everybody has a final of their own.
+    /// </summary>
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(1, 1)]
+    public void ACupWithGroupsHasOneWinner(uint kind, uint second)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var parts = new Wiring(server.Options);
+        using var writer = parts.Get<SaveWriter>();
+        parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
+        var (book, cup) = (parts.Get<CupBook>(), parts.Get<CupCalendar>().Current.Single(cup => cup.TournamentId % 10 == kind));
+        List<uint> places = [];
+        foreach (var name in new[] { "anna", "ben" })
+        {
+            var save = parts.Get<AccountList>().Enter(name, "", out _).Save;
+            Assert.Equal(RESULT.Success, parts.Get<CupSignUp>().Enter(save, cup.TournamentId, cup.TournamentClassIds[0], []));
+            while (book.Check(save, cup.TournamentId, inRoom: kind == 5, out var match) == RESULT.Success)
+                book.Count(save, cup.TournamentId, match.CupGame, place: 1);
+            places.AddRange(save.Cups[cup.TournamentId].RankInfo.OrderBy(static round => round.Key).Select(static round => round.Value));
+            Assert.Equal(places[^1] == 1, book.WonBy(save, cup.TournamentId) != null);
+        }
+        Assert.Equal([1, 1, 1, 1, 1, second], places);
     }
 
     /// <summary>Opponents are searched for once in a round. All its other matches are played with the same ones.</summary>

@@ -85,7 +85,7 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     public RESULT CheckNow(LocalSave save, ulong id, bool inRoom, out MatchKind next)
     {
         var refusal = Check(save, id, inRoom, out next);
-        return refusal == RESULT.Success && !calendar.IsActive(save.Cups[id].Round) ? RESULT.TournamentRoundBeyondTime : refusal;
+        return refusal == RESULT.Success && calendar.EndOf(save.Cups[id].Round) == null ? RESULT.TournamentRoundBeyondTime : refusal;
     }
 
     /// <summary>Opponents are searched for at most once in a round; its other matches have a room.</summary>
@@ -120,6 +120,8 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     {
         if (RoundOf(save, id, game) is not var (entry, round))
             return [];
+        if (place == 1 && WinnerBefore(save, id, game) != null)
+            place = 2;
         foreach (var points in PointsFor(game, place))
             if (points.Id == CupPoints)
                 save.CupPoints += points.Count;
@@ -163,8 +165,22 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     }
 
     /// <summary>The cup, if the player has come first in its last round.</summary>
-    public TournamentData? WonBy(LocalSave save, ulong id) => save.Cups.GetValueOrDefault(id) is { } entry && IsFinished(entry)
-        && entry.RankInfo.GetValueOrDefault(entry.Round) == 1 ? calendar.Find(id) : null;
+    public TournamentData? WonBy(LocalSave save, ulong id) => save.Cups.GetValueOrDefault(id) is { } entry
+        && entry.RankInfo.GetValueOrDefault(entry.Round) == 1 && calendar.IsFinal(entry.Round) ? calendar.FindKnown(id) : null;
+
+    /// <summary>Whether the cup has ended before the player could go on.</summary>
+    public bool IsCutOff(LocalSave save, ulong id) => calendar.Find(id) == null && save.Cups.GetValueOrDefault(id) is { } entry
+        && calendar.Round(entry.Round) is { } round && !calendar.IsFinal(entry.Round)
+        && entry.RankInfo.GetValueOrDefault(entry.Round) is > 0 and var place && place <= PlacesToGoOn(round);
+
+    /// <summary>
+    /// Who has won a cup whose final the player plays only now. A cup that draws groups has one winner: whoever wins the final later
+    /// comes second. In the others everybody meets somebody else.
+    /// </summary>
+    public Account? WinnerBefore(LocalSave save, ulong id, ulong game) =>
+        RoundOf(save, id, game) is var (_, round) && calendar.IsFinal(round.TournamentRoundId)
+        && calendar.FindKnown(id) is { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed }
+            ? accounts.All.FirstOrDefault(other => other.Save != save && WonBy(other.Save, id) != null) : null;
 
     /// <summary>The one to be played, or the last that was.</summary>
     static ulong GameOf(TournamentRoundData round, CSDTTournament entry)
@@ -223,7 +239,7 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         }
         (save.LastCupMonth, save.LastCupPoints) = (save.CupMonth, save.CupPoints);
         (save.CupMonth, save.CupPoints) = (month.TournamentId, 0);
-        foreach (var old in save.Cups.Keys.Where(id => calendar.Find(id) == null).ToList())
+        foreach (var old in save.Cups.Keys.Where(id => calendar.FindKnown(id) == null).ToList())
             save.Cups.Remove(old);
         return result;
     }

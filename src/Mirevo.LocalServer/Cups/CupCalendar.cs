@@ -5,7 +5,8 @@ using Google.Protobuf.Collections;
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>
-/// The cups of this month and the next. The packaged tables describe one of each kind; each day, week and month gets a copy.
+/// The cups of this month and the next, and the last before them. The packaged tables describe one of each kind; each day, week and
+/// month gets a copy.
 /// </summary>
 sealed class CupCalendar(Tables tables, TimeProvider clock)
 {
@@ -45,6 +46,13 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
 
     public TournamentData? Find(ulong id) => Current.FirstOrDefault(cup => cup.TournamentId == id);
 
+    /// <summary>Also after its end: its last matches may still run.</summary>
+    public TournamentData? FindKnown(ulong id)
+    {
+        Renew();
+        return cups.Datas.FirstOrDefault(cup => cup.TournamentId == id);
+    }
+
     public TournamentClassData? DivisionOf(TournamentData cup) =>
         divisions.Datas.FirstOrDefault(division => cup.TournamentClassIds.Contains(division.TournamentClassId));
 
@@ -64,22 +72,22 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
     public ulong RoundBefore(ulong round) => divisions.Datas.Select(division => division.TournamentRoundIds)
         .Where(ids => ids.Contains(round)).Select(ids => ids.ElementAtOrDefault(ids.IndexOf(round) - 1)).FirstOrDefault();
 
-    /// <summary>Its matches can be played now.</summary>
-    public bool IsActive(ulong round)
+    /// <summary>It decides its cup.</summary>
+    public bool IsFinal(ulong round) => divisions.Datas.Any(division => division.TournamentRoundIds.LastOrDefault() == round);
+
+    /// <summary>Until when its matches can begin; null if they can't now.</summary>
+    public DateTimeOffset? EndOf(ulong round)
     {
         var now = Calendar.Now(clock);
-        return Round(round) is { } row
-            && row.ActivationTimeRanges.Any(hours => SecondsOf(hours.StartTime) <= now && now <= SecondsOf(hours.EndTime));
+        return Round(round)?.ActivationTimeRanges.FirstOrDefault(
+            hours => SecondsOf(hours.StartTime) <= now && now <= SecondsOf(hours.EndTime)) is { } open
+            ? DateTimeOffset.FromUnixTimeSeconds(SecondsOf(open.EndTime)) : null;
     }
 
     /// <summary>Its players have met in a room: opponents are searched for at most once in a round.</summary>
-    public bool HasRoom(MatchKind match)
-    {
-        Renew(); // the cup itself may have ended meanwhile
-        return cups.Datas.FirstOrDefault(cup => cup.TournamentId == match.Cup) is { } cup
-            && (cup.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed
-                || !rounds.Datas.Any(round => round.TournamentGamesIds.FirstOrDefault() == match.CupGame));
-    }
+    public bool HasRoom(MatchKind match) => FindKnown(match.Cup) is { } cup
+        && (cup.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed
+            || !rounds.Datas.Any(round => round.TournamentGamesIds.FirstOrDefault() == match.CupGame));
 
     public TournamentGamesData? Game(ulong id) => games.Datas.FirstOrDefault(game => game.TournamentGamesId == id);
 
@@ -124,7 +132,12 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
 
     IEnumerable<(DateTime Begin, DateTime End)> Periods(TournamentTimeType kind)
     {
-        var begin = kind == TournamentTimeType.Week ? month.AddDays(-(((int)month.DayOfWeek + 6) % 7)) : month;
+        var begin = kind switch // from the last one that has ended: its last matches may still run
+        {
+            TournamentTimeType.Week => month.AddDays(-7 - ((int)month.DayOfWeek + 6) % 7),
+            TournamentTimeType.Month => month.AddMonths(-1),
+            _ => month.AddDays(-1),
+        };
         while (begin < month.AddMonths(2))
         {
             var next = kind switch

@@ -24,13 +24,41 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
         Draw(entry.Id, entry.Round, PeopleFirst(players, CupBook.CastOf(entry.Id, PlayersIn(entry) - players.Count)), players);
     }
 
+    /// <summary>
+    /// Whoever comes while others wait for the first match of the same round sits down with them, in place of one of the cast.
+    /// </summary>
+    /// <returns>False if there is no place, or if they were drawn into different groups.</returns>
+    public bool TryJoin(Account account, Account host, ulong cup)
+    {
+        var round = host.Save.Cups[cup].Round;
+        var groups = GroupsOf(host.Save.Cups[cup], round).Select(static group => group.Value).ToList();
+        if (calendar.Find(cup) is not { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed } || host.Save.Cups[cup].LastGameId != 0
+            || groups.Exists(group => group.Players.ContainsKey(account.Id))
+            || GroupOf(host, cup)!.Players.Keys.LastOrDefault(static id => CastList.Find(id) != null) is not { } left)
+            return false;
+        foreach (var other in accounts.All.Where(other => GroupOf(other, cup)?.Players.ContainsKey(host.Id) == true).ToList())
+        {
+            other.Change(() =>
+            {
+                var players = GroupOf(other, cup)!.Players;
+                players.Remove(left);
+                players[account.Id] = round;
+                return RESULT.Success;
+            });
+            Drawn?.Invoke(other);
+        }
+        Release(account, cup);
+        File(account, cup, groups);
+        Drawn?.Invoke(account);
+        return true;
+    }
+
     /// <summary>The own group didn't wait for a player who was away. Whoever is back plays the round with others.</summary>
     public void Release(Account account, ulong cup) => account.Change(() =>
     {
         var entry = account.Save.Cups[cup];
-        var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups;
-        foreach (var (number, _) in groups.Where(group => group.Value.Players.Values.First() == entry.Round).ToList())
-            groups.Remove(number);
+        foreach (var (number, _) in GroupsOf(entry, entry.Round))
+            CupBook.StateOf(entry, entry.EnrollClass).Groups.Remove(number);
         return RESULT.Success;
     });
 
@@ -72,9 +100,8 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
             || division.TournamentRoundIds.SkipWhile(id => id != round.TournamentRoundId).Skip(1).ToList() is not [var next, ..] left
             || played[0].Save.Cups.GetValueOrDefault(kind.Cup) is not { } entry)
             return;
-        var groups =
-            CupBook.StateOf(entry, entry.EnrollClass).Groups.Values.Where(group => group.Players.Values.First() == round.TournamentRoundId)
-            .Select(group => group.Players.Keys.ToList()).Where(group => !group.Contains(played[0].Id)).ToList();
+        var groups = GroupsOf(entry, round.TournamentRoundId).Select(static group => group.Value.Players.Keys.ToList())
+            .Where(group => !group.Contains(played[0].Id)).ToList();
         var goOn = CupBook.PlacesToGoOn(round);
         var best = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id).Take(goOn)
             .Except(players.Select(account => account.Id)).ToList();
@@ -93,6 +120,10 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
             });
         });
     }
+
+    /// <summary>By the numbers that they have for the player.</summary>
+    static List<KeyValuePair<uint, CSDTBattleGroup>> GroupsOf(CSDTTournament entry, ulong round) =>
+        [.. CupBook.StateOf(entry, entry.EnrollClass).Groups.Where(group => group.Value.Players.Values.First() == round)];
 
     bool GoesOn(Account account, MatchKind kind) => book.Check(account.Save, kind.Cup, inRoom: true, out _) == RESULT.Success;
 

@@ -1,10 +1,12 @@
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>A group before its match.</summary>
-/// <param name="Seats">Ids of all who belong to the group, also of those who aren't there.</param>
 /// <param name="Latest">When the match begins without those who are missing.</param>
-sealed record CupRoom(MatchKind Kind, IReadOnlyList<string> Seats, DateTimeOffset Latest)
+sealed record CupRoom(MatchKind Kind, DateTimeOffset Latest)
 {
+    /// <summary>Ids of all who belong to the group, also of those who aren't there.</summary>
+    public required IReadOnlyList<string> Seats { get; set; }
+
     /// <summary>Null while somebody is awaited.</summary>
     public DateTimeOffset? Begin { get; set; }
 }

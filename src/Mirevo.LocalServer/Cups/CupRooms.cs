@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Lets the groups of a cup meet before their matches.</summary>
 sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFeature matches, PenaltyFeature penalties, TeamList teams,
-    AccountList accounts, People people, ServerThread thread, TimeProvider clock)
+    AccountList accounts, People people, Announcements announcements, ServerThread thread, TimeProvider clock)
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5), timeToReady = TimeSpan.FromSeconds(1),
         moreTimeToReady = TimeSpan.FromSeconds(3);
@@ -24,16 +24,20 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         if (penalties.MustWait(account, kind.Mode))
             return RESULT.TournamentPunish;
         var entry = account.Save.Cups[kind.Cup];
-        if (CupDraw.GroupOf(account, kind.Cup) == null)
-        {
-            if (account.Room?.Kind.Cup == kind.Cup)
-                return RESULT.TournamentPvpRunning; // others still play for who goes on
-            draw.Begin(entry);
-        }
-        var (team, room) = rooms.FirstOrDefault(pair => pair.Value.Kind == kind && pair.Value.Seats.Contains(account.Id)
-            && teams.Find(pair.Key.Id) != null); // it ends with its last guest, who may be back at once
+        if (CupDraw.GroupOf(account, kind.Cup) == null && account.Room?.Kind.Cup == kind.Cup)
+            return RESULT.TournamentPvpRunning; // others still play for who goes on
+        var (team, room) = Find(account, kind);
         if (team == null)
-            (team, room) = Open(kind, [.. CupDraw.GroupOf(account, kind.Cup)!.Players.Keys]);
+        {
+            var last = calendar.EndOf(entry.Round)!.Value - CountDownOf(kind);
+            if (clock.GetUtcNow() >= last)
+                return RESULT.TournamentRoundBeyondTime;
+            if (CupDraw.GroupOf(account, kind.Cup) == null)
+                draw.Begin(entry);
+            (team, room) = Open(kind, [.. CupDraw.GroupOf(account, kind.Cup)!.Players.Keys], last);
+            foreach (var other in room.Seats.Where(id => id != account.Id && IsAwaited(id, room)))
+                announcements.TellAwaited(accounts.Find(other)!, account.Save.UsrName, room.Latest);
+        }
         if (team.Find(account.Id) == null)
         {
             teams.Leave(account);
@@ -77,7 +81,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
             else if (now < room.Latest && IsWaiting(team, room))
                 room.Begin = null;
             else if (room.Begin == null)
-                room.Begin = now.AddSeconds(calendar.Game(room.Kind.CupGame)?.GameStartCountDown ?? 0);
+                room.Begin = now + CountDownOf(room.Kind);
             else if (now >= room.Begin)
                 Start(team, room);
     }
@@ -93,21 +97,44 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         foreach (var absent in room.Seats.Where(id => team.Find(id) == null).Select(accounts.Find).OfType<Account>())
             if (!room.Seats.All(id => CupDraw.GroupOf(absent, room.Kind.Cup)?.Players.ContainsKey(id) == true))
                 continue; // was faster, and plays with others
-            else if (absent.Lobby == null)
+            else if (absent.Lobby == null || matches.IsBusy(absent))
                 draw.Release(absent, room.Kind.Cup);
             else
                 Missed?.Invoke(absent, room.Kind, room.Seats.Count);
     }
 
-    (Team Team, CupRoom Room) Open(MatchKind kind, IReadOnlyList<string> seats)
+    /// <summary>The room of the own group, or of others who have a place for the player.</summary>
+    (Team? Team, CupRoom? Room) Find(Account account, MatchKind kind)
+    {
+        var open = rooms.Where(pair => pair.Value.Kind == kind
+            && teams.Find(pair.Key.Id) != null).ToList(); // it ends with its last guest, who may be back at once
+        foreach (var (team, room) in open)
+            if (room.Seats.Contains(account.Id))
+                return (team, room);
+        foreach (var (team, room) in open)
+            if (draw.TryJoin(account, team.People.First(), kind.Cup))
+            {
+                room.Seats = [.. CupDraw.GroupOf(account, kind.Cup)!.Players.Keys];
+                foreach (var member in team.Members.FindAll(member => !room.Seats.Contains(member.Id)))
+                    teams.Remove(team, member);
+                return (team, room);
+            }
+        return default;
+    }
+
+    /// <param name="last">When the match can still begin.</param>
+    (Team Team, CupRoom Room) Open(MatchKind kind, IReadOnlyList<string> seats, DateTimeOffset last)
     {
         var team = teams.Gather(kind.Mode, seats.Select(CastList.Find).OfType<CastMember>());
         foreach (var member in team.Members)
             thread.PostLater(() => team.SetReady(member.Id, true), timeToReady + moreTimeToReady * Random.Shared.NextDouble(), clock);
-        var room = new CupRoom(kind, seats, clock.GetUtcNow() + patience);
+        var latest = clock.GetUtcNow() + patience;
+        var room = new CupRoom(kind, latest < last ? latest : last) { Seats = seats };
         rooms.Add(team, room);
         return (team, room);
     }
+
+    TimeSpan CountDownOf(MatchKind kind) => TimeSpan.FromSeconds(calendar.Game(kind.CupGame)?.GameStartCountDown ?? 0);
 
     /// <summary>Others of the cast sit down for those who are missing.</summary>
     static List<Participant> Seat(Team team, CupRoom room)

@@ -72,8 +72,12 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
         var (status, camps) = (match.Status, match.Status.CampResult.Camp);
         if (status.TournamentId == 0)
             return;
-        status.Award.Add(book.Count(account.Save, status.TournamentId, status.TournamentGameId,
-            status.LeaveInAdvance ? camps.Count : match.Rank + 1));
+        var place = status.LeaveInAdvance ? camps.Count : match.Rank + 1;
+        if (place == 1 && book.WinnerBefore(account.Save, status.TournamentId, status.TournamentGameId) is { } winner)
+            mailbox.Send(account, "Mail_CupSecond", values: new Dictionary<string, string> { ["$name"] = winner.Save.UsrName });
+        status.Award.Add(book.Count(account.Save, status.TournamentId, status.TournamentGameId, place));
+        if (book.IsCutOff(account.Save, status.TournamentId))
+            mailbox.Send(account, "Mail_CupOver");
         Send(account, book.TakeRest(account.Save)); // the cup may have ended in the middle of the match
         ShowPoints(account.Save.LastAwards, status);
         thread.Post(() => // after the result, which the client counts by itself

@@ -11,9 +11,12 @@ sealed class Announcements(Tables tables, CupCalendar cups, AccountList accounts
     /// <summary>Seconds until an announcement of the day runs again.</summary>
     const uint Pause = 1800;
 
-    const uint SeasonEnds = 1, FirstWinner = 100;
+    /// <summary>The same for somebody who is awaited.</summary>
+    const uint ShortPause = 60;
 
-    uint winners;
+    const uint SeasonEnds = 1, FirstNews = 100;
+
+    uint news;
 
     /// <summary>Cups that begin today, and a season that ends.</summary>
     public IEnumerable<CSDTMarqueeItem> OfToday()
@@ -31,16 +34,24 @@ sealed class Announcements(Tables tables, CupCalendar cups, AccountList accounts
     /// <param name="cup">The end of the text's key.</param>
     public void TellWinner(string cup, string name)
     {
-        var now = Calendar.Now(clock);
-        var news = new CSNtfMarquee { Id = FirstWinner + winners++, Content = Texts.Key($"Marquee_Won_{cup}", name), Flag = 1,
-            StartTime = now, EndTime = now + Pause, Frequency = Pause };
+        var won = MakeNews($"Marquee_Won_{cup}", name, Calendar.Now(clock) + Pause, Pause);
         foreach (var account in accounts.All.Where(static account => account.Lobby != null))
-            account.Notify(CSMsgID.NtfMarquee, news);
+            account.Notify(CSMsgID.NtfMarquee, won);
     }
+
+    /// <summary>Somebody else has opened the room of the player's group in a cup, and the match won't wait for long.</summary>
+    public void TellAwaited(Account player, string name, DateTimeOffset latest) =>
+        player.Notify(CSMsgID.NtfMarquee, MakeNews("Marquee_Awaited", name, latest.ToUnixTimeSeconds(), ShortPause));
 
     public void TellRise(Account player, uint rank) => TellOthers(player, Rise, "$cup", $"{rank}");
 
     public void TellFind(Account player, uint goods) => TellOthers(player, Find, "$item", $"{goods}");
+
+    CSNtfMarquee MakeNews(string key, string name, long end, uint pause) => new()
+    {
+        Id = FirstNews + news++, Content = Texts.Key(key, name), Flag = 1,
+        StartTime = Calendar.Now(clock), EndTime = end, Frequency = pause,
+    };
 
     static CSDTMarqueeItem Make(uint id, string key, long begin, long end) =>
         new() { Id = id, Content = key, Flag = 1, StartTime = begin, EndTime = end, Frequency = Pause };

@@ -59,5 +59,13 @@ public class UITournamentTipsPopup : UIClosableMenu<UITournamentTipsPopup>
     {
         base.OnInitialize();
         NextLoginShowToggle.OnChanged.Add(static isOn => TournamentMgr.TournamentStartTipsLoggedUnOpen = isOn);
+        When(TournamentMgr.Instance.OnTournamentStatusChange, CloseIfOver);
+    }
+
+    /// <summary>The others have played without the player, or the cup has ended.</summary>
+    void CloseIfOver()
+    {
+        if (TournamentMgr.Instance.GetOneGameRemindInfo()?.TournamentId != _id)
+            Close();
     }
 }

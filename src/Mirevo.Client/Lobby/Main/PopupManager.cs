@@ -60,6 +60,7 @@ public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
         if (!UITournamentAdsPopup.HasInstance && NoticeManager._CheckActByUserTime)
             UITournamentAdsPopup.ShowOnce();
         yield return UITournamentAdsPopup.Closing();
+        yield return Settling();
         ShowPassAwards();
         yield return UIPopupAward.Closing();
         UIPopupUserInfo.OpenUI();
@@ -80,6 +81,7 @@ public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
         UIHallSignIn.OpenUI2();
         yield return UIHallSignIn.Closing();
         UIHallActNotice.OpenUI2();
+        yield return Settling();
         yield return UIHallActNotice.Closing();
         if (HallMainState.IsInstanceActive && BattlePassportMgr.Instance.IsCanShowPassportEnd)
         {
@@ -106,11 +108,12 @@ public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
         while (_isDue);
     }
 
-    /// <summary>Waits for a running screen change, which would cover the next popup.</summary>
+    /// <summary>Waits for a screen change, which would cover the next popup, or be undone by it.</summary>
     static IEnumerator Settling()
     {
-        while (HallState.Instance.Fsm.IsTransition)
-            yield return null;
+        do
+            yield return null; // it begins at the end of the frame in which the player has asked for it
+        while (HallState.Instance.Fsm.IsTransition);
     }
 
     static IEnumerator ShowSeasons()
