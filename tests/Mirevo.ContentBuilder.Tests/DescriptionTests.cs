@@ -14,10 +14,13 @@ public class DescriptionTests
         [{"op":"damage","select":"random_enemies","count":3,"value":[10,20,30],"type":"magic"},
          {"op":"mana","select":"random_enemies","count":3,"value":[-5,-5,-6]}]
         """, "Deals 10/20/30 magic damage to 3 random enemies. Takes 5/5/6 mana from them")] // the same three
-    [InlineData("""[{"op":"heal","select":"all_allies","value":[10]},{"op":"damage","select":"all_enemies","value":[7],"type":"physical"}]""",
+    [InlineData("""
+        [{"op":"heal","select":"all_allies","value":[10]},{"op":"damage","select":"all_enemies","value":[7],"type":"physical"}]
+        """,
         "Heals all allies by 10. Deals 7 physical damage to all enemies")]
     [InlineData("""[{"op":"buff","select":"self","buff":200007,"time":[2,2.5,3.5]}]""", "Nobody can aim at it for 2/2.5/3.5s")]
-    public void ASkillSaysWhomItReaches(string effects, string text) => Assert.Equal(text, TextOf("skills", Skill, "effects", effects, Skill));
+    public void ASkillSaysWhomItReaches(string effects, string text) =>
+        Assert.Equal(text, TextOf("skills", Skill, "effects", effects, Skill));
 
     /// <summary>As the fight multiplies it.</summary>
     [Fact]

@@ -13,7 +13,8 @@ static class PlayedMatches
     /// <summary>Who of the cast has time for a player.</summary>
     public static string[] FreeCast(BareClient lobby) =>
     [
-        .. lobby.Ask(CSMsgID.ReqPlayersStatusInfo, new() { PlayersStatusInfo = new() { Ids = { CastList.All.Select(member => member.Id) } } })
+        .. lobby.Ask(CSMsgID.ReqPlayersStatusInfo,
+            new() { PlayersStatusInfo = new() { Ids = { CastList.All.Select(member => member.Id) } } })
             .PlayersStatusInfo.Info.Where(member => member.PlayerStatus == PLAYERSTATUS.Hall).Select(member => member.Id),
     ];
 

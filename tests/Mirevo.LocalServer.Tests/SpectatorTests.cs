@@ -243,7 +243,8 @@ public class SpectatorTests
                 .Select(player => player.Id).Where(player => player != id);
         }
 
-        IEnumerable<ulong> Matches(CSReqGetRecommendPvp request) => anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = request })
+        IEnumerable<ulong> Matches(CSReqGetRecommendPvp request) =>
+            anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = request })
             .GetRecommendPvp.Recommends.Select(match => match.PvpId).Where(match => match != 0);
     }
 
