@@ -182,8 +182,9 @@ public class MapTests
             Bounty = new() { CurrencyId = (int)Candy, CurrencyMin = 500, CurrencyMax = 900 } };
         anna.Ask(CSMsgID.ReqSetTeamMode, new() { SetTeamMode = new() { Mode = PVPMODE.Custom, Setting = setting } });
         Assert.NotNull(PlayedMatches.WaitFor(anna, CSMsgID.NtfBetonBounty).BetOnBounty.BetData);
-        anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { "10003" } } });
-        Assert.Equal(500, Until(server, anna, CSMsgID.NtfBetonBounty).BetOnBounty.BetData.BetFromPlayers["10003"]);
+        var friend = PlayedMatches.FreeCast(anna)[0];
+        anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { friend } } });
+        Assert.Equal(500, Until(server, anna, CSMsgID.NtfBetonBounty).BetOnBounty.BetData.BetFromPlayers[friend]);
         for (var player = 2; player < 4; player++)
             Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } }).ErrCode);
         Assert.Equal(RESULT.Success,

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Google.Protobuf;
 using Mirevo.BattleCore;
+using Mirevo.LocalServer.Cast;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -8,6 +9,14 @@ namespace Mirevo.LocalServer.Tests;
 static class PlayedMatches
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
+
+    /// <summary>Who of the cast has time for a player.</summary>
+    public static string[] FreeCast(BareClient lobby) =>
+    [
+        .. lobby.Ask(CSMsgID.ReqPlayersStatusInfo,
+            new() { PlayersStatusInfo = new() { Ids = { CastList.All.Select(member => member.Id) } } })
+            .PlayersStatusInfo.Info.Where(member => member.PlayerStatus == PLAYERSTATUS.Hall).Select(member => member.Id),
+    ];
 
     public static (CSNtfPvp, BareClient) Enter(ServerFixture server, BareClient lobby, string id,
         PVPMODE mode = PVPMODE.Mirevo, ulong cup = 0)

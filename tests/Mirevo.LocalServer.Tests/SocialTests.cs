@@ -64,7 +64,7 @@ public class SocialTests
         using var server = new ServerFixture(withConfig: true);
         using var client = server.Connect("anna", out var login);
         var board = client.Ask(CSMsgID.ReqGetNumRank, new() { GetNumRank = new() { Type = RANKTYPE.PlayerLevel } }).GetNumRank;
-        Assert.Equal(100, board.Items.Count); // of 120, and the player
+        Assert.Equal(100, board.Items.Count); // of 192, and the player
         Assert.InRange(board.Rank, 101, (int)board.RankThreshold); // a beginner, who sees the own place all the same
         var best = board.Items[0].Id;
         var info =

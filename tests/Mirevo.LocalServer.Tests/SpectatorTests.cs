@@ -213,13 +213,48 @@ public class SpectatorTests
         Assert.Equal(match.PvpId, PlayedMatches.WaitFor(ben, CSMsgID.NtfWorldInvite).WorldInvite.WorldInvite.BaseInfo.ObservePvpId);
     }
 
+    /// <summary>Cups draw their groups themselves.</summary>
+    [Fact]
+    public void NobodyOfTheCastPlaysTwoMatchesAtOnce()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        string[] rivals = [.. RivalsOf(anna, annaLogin.Id), .. RivalsOf(ben, benLogin.Id)];
+        Assert.Equal(14, rivals.Distinct().Count());
+        for (var seconds = 0; seconds < 4 * 60; seconds += 20) // then the match ends without them
+        {
+            Assert.DoesNotContain(PlayedMatches.FreeCast(anna), rivals.Contains);
+            var matches = Matches(new() { Type = OBSERVELISTTYPE.ObserveFollow, Ids = { rivals } });
+            Assert.Empty(matches.Except(Matches(new() { Type = OBSERVELISTTYPE.ObserveTournament })));
+            server.Clock.Advance(20);
+        }
+        anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { rivals[^1] }, Mode = PVPMODE.Mirevo } });
+        server.Clock.Advance(4);
+        Assert.Equal(rivals[^1], PlayedMatches.WaitFor(anna, CSMsgID.NtfRejectJoinTeam).RejectJoinTeam.Id);
+
+        IEnumerable<string> RivalsOf(BareClient lobby, string id)
+        {
+            lobby.Ask(CSMsgID.ReqPvp, new() { Pvp = new() });
+            server.Clock.Advance(3);
+            var match = PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvp).Pvp.PvpId;
+            using var battle = server.Connect();
+            return battle.Ask(CSMsgID.ReqPvpLogin, new() { PvpLogin = new() { PvpId = match, Id = id } }).PvpLogin.Players
+                .Select(player => player.Id).Where(player => player != id);
+        }
+
+        IEnumerable<ulong> Matches(CSReqGetRecommendPvp request) =>
+            anna.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = request })
+            .GetRecommendPvp.Recommends.Select(match => match.PvpId).Where(match => match != 0);
+    }
+
     /// <summary>Says hello, counts as an onlooker, and goes when nobody else is there.</summary>
     [Fact]
     public void AFriendOfTheCastComesAlong()
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var login);
-        var free = CastList.All.Select(static member => member.Id).First(id => StatusOf(id) == PLAYERSTATUS.Hall);
+        var free = PlayedMatches.FreeCast(anna)[0];
         var match = Shown(anna)[0];
         using (var watching = Watch(server.Port, anna, login.Id))
         {

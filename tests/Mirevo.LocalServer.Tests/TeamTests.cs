@@ -148,7 +148,7 @@ public class TeamTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var login);
-        const string friend = "10003";
+        var friend = PlayedMatches.FreeCast(anna)[0];
         anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { friend }, Mode = PVPMODE.TeamBattle } });
         server.Clock.Advance(3);
         Assert.Equal(friend, PlayedMatches.WaitFor(anna, CSMsgID.NtfPlayerJoinTeam).PlayerJoinTeam.Id);

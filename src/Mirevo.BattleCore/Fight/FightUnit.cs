@@ -10,6 +10,7 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
     // Values of the row after growth; differ from it in summoned units only.
     int baseHp = row.Hp * 100;
     int baseAttack = Whole;
+    int attackCooldown;
 
     public int Number { get; } = number;
 
@@ -131,7 +132,8 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
 
         AttackFactor = Math.Max(0, Whole + Mods[Mod.AttackPercent]);
         var speed = Whole + Math.Clamp(Mods[Mod.AttackSpeed], -6000, 20000);
-        AttackSteps = Math.Max(ShortestAttack, MatchClock.StepsOf((int)((long)Attack.Cooldown * Whole / speed)));
+        attackCooldown = (int)((long)Attack.Cooldown * Whole / speed);
+        AttackSteps = Math.Max(ShortestAttack, MatchClock.StepsOf(attackCooldown));
 
         PhysicalShare = Whole - RuleFunctions.ArmourShare(Row.Armour * 100 + Mods[Mod.Armour]);
         MagicShare = Whole - Math.Clamp(Row.MagicDefence * 100 + Mods[Mod.MagicDefence], -5000, 8000);
@@ -155,7 +157,7 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
     public bool Reaches(FightUnit other) => (Reach[Cell] >> other.Cell & 1) != 0;
 
     public UnitAttributes Attributes => new(
-        AttackCooldown: MatchClock.MillisecondsOf(AttackSteps),
+        AttackCooldown: Math.Max(MatchClock.MillisecondsOf(ShortestAttack), attackCooldown), // as in the table, not in whole steps
         AttackMin: ShownAttack(Row.AttackMin),
         AttackMax: ShownAttack(Row.AttackMax),
         AttackRange: Row.AttackRange,

@@ -36,12 +36,15 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
     }
 
     string Skill(ConfigSection skill)
-        => JsonNode.Parse(skill.Text("effects"))!.AsArray().Select(effect => Sentence(effect!.AsObject()))
-            .Aggregate((one, next) => Phrase("And", one, next));
-
-    string Sentence(JsonObject effect)
     {
-        var target = Target(effect);
+        var effects = JsonNode.Parse(skill.Text("effects"))!.AsArray();
+        return effects.Select((effect, i) => Sentence(effect!.AsObject(), i == 0 ? null : effects[i - 1]!.AsObject()))
+            .Aggregate((one, next) => Phrase("And", one, next));
+    }
+
+    string Sentence(JsonObject effect, JsonObject? before)
+    {
+        var target = before != null && IsSameGroup(new(effect), new(before)) ? Phrase("At_same") : Target(effect);
         var value = Steps(effect["value"]);
         var text = (string)effect["op"]! switch
         {
@@ -60,6 +63,11 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
         return char.ToUpperInvariant(text[0]) + text[1..];
     }
 
+    /// <summary>Whoever reads of "3 random enemies" twice thinks of six.</summary>
+    static bool IsSameGroup(SkillEffect effect, SkillEffect before)
+        => effect.ReachesSameAs(before) && effect.Target is not (EffectTarget.Self or EffectTarget.Target or EffectTarget.WeakestAlly
+            or EffectTarget.WeakestEnemy or EffectTarget.FarthestEnemy);
+
     string Target(JsonObject effect)
     {
         var select = (string)effect["select"]!;
@@ -72,9 +80,15 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
         => Phrase("For_" + synergy.Text($"buff_lv{tier}_target"), Mods(rows[synergy.Int($"buff_lv{tier}")]));
 
     string Mods(ConfigSection buff)
-        => JsonNode.Parse(buff.Text("mods"))!.AsObject().Select(mod => Phrase("Mod_" + mod.Key, Signed(mod.Value!)))
+        => JsonNode.Parse(buff.Text("mods"))!.AsObject()
+            .Select(mod => Phrase("Mod_" + mod.Key, mod.Key == "burn" ? Burn(mod.Value!) : Signed(mod.Value!)))
             .Concat(gifts.Where(buff.Has).Select(gift => Phrase("Gift_" + gift, buff.Int(gift))))
             .Aggregate((one, next) => Phrase("Also", one, next));
+
+    /// <summary>It grows with the stars as attacks do.</summary>
+    string Burn(JsonNode value)
+        => "+" + string.Join('/', JsonNode.Parse(match.Config.Core.Text("star_rules"))!["attack"]!.AsArray()
+            .Select(factor => Math.Round(value.GetValue<double>() * factor!.GetValue<double>())));
 
     /// <summary>One number for each star, or one for all: "207/331/538".</summary>
     static string Steps(JsonNode? value) => value switch

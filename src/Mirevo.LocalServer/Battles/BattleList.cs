@@ -22,6 +22,10 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     static ulong NumberWithin(ulong match) => match >> 32 << 32 | (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
+    /// <summary>The cast in all running matches.</summary>
+    public IEnumerable<string> ComputerPlayers =>
+        rooms.Values.SelectMany(room => room.Players).Where(player => player.IsRobot).Select(player => player.Id);
+
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
     public BattleRoom? FindToWatch(ulong id) => rooms.Values.FirstOrDefault(room => room.WatchId == id);

@@ -3,13 +3,15 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>A match that begins as soon as everybody in it has said to be there.</summary>
 /// <param name="captain">Whose search has found it.</param>
 /// <param name="begin">Called once, by the last confirmation.</param>
-sealed class FoundMatch(Account captain, IReadOnlyList<Participant> participants, People cast, Action begin)
+sealed class FoundMatch(Account captain, IReadOnlyList<Participant> participants, People people, Action begin)
 {
     readonly HashSet<int> confirmed = [];
 
     public Account Captain => captain;
 
     public IEnumerable<int> ComputerPlayers => Enumerable.Range(0, participants.Count).Where(seat => participants[seat].Account == null);
+
+    public IEnumerable<string> Cast => participants.Select(participant => participant.Cast?.Id).OfType<string>();
 
     /// <summary>Who hasn't said to be there.</summary>
     public IEnumerable<Account> Missing =>
@@ -21,7 +23,7 @@ sealed class FoundMatch(Account captain, IReadOnlyList<Participant> participants
     public void Announce(PVPMODE mode)
     {
         var news = new CSNtfMatchSuccess { Mode = mode };
-        foreach (var player in Lineup.Describe(participants, cast, captain.Save))
+        foreach (var player in Lineup.Describe(participants, people, captain.Save))
             news.Players.Add(player.Index, new PlayerConfirmInfo
             {
                 PlayerId = player.Id,

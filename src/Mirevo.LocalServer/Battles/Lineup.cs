@@ -11,13 +11,12 @@ static class Lineup
     const int FirstObserver = 2000;
 
     /// <summary>A team sits together; computer players take the other places, first those whose face nobody has yet.</summary>
-    /// <param name="cast">Who may sit down; everybody if it is null.</param>
-    public static List<Participant> Fill(IEnumerable<TeamMember> team, int campSize, People people, IEnumerable<CastMember>? cast = null)
+    /// <param name="cast">Who may sit down.</param>
+    public static List<Participant> Fill(IEnumerable<TeamMember> team, int campSize, People people, IEnumerable<CastMember> cast)
     {
         var members = team.Select(member => (member.Account, member.Cast)).ToList();
         var faces = members.Select(member => member.Account?.Save.Base.HeadPic ?? people.Describe(member.Cast!).HeadPic).ToHashSet();
-        members.AddRange((cast
-            ?? CastList.Pick(CastList.All.Count, Random.Shared.Next())).Where(other => members.All(member => member.Cast != other))
+        members.AddRange(cast.Where(other => members.All(member => member.Cast != other))
             .OrderBy(other => !faces.Add(people.Describe(other).HeadPic))
             .Take(Places - members.Count).Select(other => ((Account?)null, (CastMember?)other)).ToList());
         return [.. members.Select((member, index) => new Participant(member.Account, member.Cast, (uint)(index / campSize + 1)))];

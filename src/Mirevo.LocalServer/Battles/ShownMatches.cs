@@ -1,9 +1,10 @@
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>
-/// What the cast plays at the moment. It follows from the clock, so it is the same after the server has ended and begun again.
+/// What the cast plays at the moment, and who has time for another match. What is played follows from the clock, so it goes on when the
+/// server has ended and begun again.
 /// </summary>
-sealed class ShownMatches(People people, AccountList accounts, CastCups cups, TimeProvider clock)
+sealed class ShownMatches(People people, AccountList accounts, CastCups cups, BattleList battles, TeamList teams, TimeProvider clock)
 {
     const int Tables = 12, Places = 8;
 
@@ -34,10 +35,20 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Ti
     /// <summary>What a member of the cast plays now, cups included.</summary>
     public ShownMatch? Of(string playerId) => Current.Concat(cups.Current).FirstOrDefault(match => match.Has(playerId));
 
-    /// <summary>All of the cast whose match can be watched now.</summary>
-    public HashSet<string> Players() =>
-        [.. Current.Concat(cups.Current).SelectMany(match => match.Participants).Select(player => player.Cast).OfType<CastMember>()
-            .Select(member => member.Id)];
+    /// <summary>Whether a member of the cast is in a match, with players or without.</summary>
+    public bool IsPlaying(string playerId) => Of(playerId) != null || battles.ComputerPlayers.Contains(playerId);
+
+    /// <summary>
+    /// Who of the cast has time for a match, in any order. Nobody is in two at once, unless there are too few for another one.
+    /// </summary>
+    /// <param name="awaited">Those whose match is about to begin.</param>
+    public IReadOnlyList<CastMember> Free(params IEnumerable<string> awaited)
+    {
+        var all = CastList.Pick(CastList.All.Count, Random.Shared.Next()).ToList();
+        var busy = Current.SelectMany(MembersOf).Concat(Elsewhere()).Concat(awaited).ToHashSet();
+        var free = all.FindAll(member => !busy.Contains(member.Id));
+        return free.Count >= Places ? free : all;
+    }
 
     ShownMatch At(int table, DateTimeOffset now)
     {
@@ -51,8 +62,18 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Ti
     }
 
     /// <summary>Nobody sits at two tables.</summary>
-    IEnumerable<CastMember> SeatedAt(int table, long number, int seed) =>
-        CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table)
-        .OrderBy(member => (member.Number + number / Tables) % FriendsPause != 0
-            && accounts.All.Any(account => account.Save.Follows.ContainsKey(member.Id))).Take(Places);
+    IEnumerable<CastMember> SeatedAt(int table, long number, int seed)
+    {
+        var busy = Elsewhere().ToHashSet();
+        return CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table)
+            .OrderBy(member => busy.Contains(member.Id))
+            .ThenBy(member => (member.Number + number / Tables) % FriendsPause != 0
+                && accounts.All.Any(account => account.Save.Follows.ContainsKey(member.Id))).Take(Places);
+    }
+
+    /// <summary>Who is in a cup, in a match of players, or in a room or team where one begins.</summary>
+    IEnumerable<string> Elsewhere() => cups.Current.SelectMany(MembersOf).Concat(battles.ComputerPlayers)
+        .Concat(teams.All.SelectMany(team => team.Members).Select(member => member.Cast?.Id).OfType<string>());
+
+    static IEnumerable<string> MembersOf(ShownMatch match) => match.Participants.Select(player => player.Cast!.Id);
 }

@@ -105,13 +105,8 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
         return [.. Free().Take(wanted)];
     }
 
-    /// <summary>Who doesn't sit in a room already. Those whose match can be watched come last.</summary>
-    IEnumerable<CastMember> Free()
-    {
-        var playing = shown.Players();
-        return CastList.Pick(CastList.All.Count, Random.Shared.Next())
-            .Where(member => teams.All.All(team => team.Find(member.Id) == null)).OrderBy(member => playing.Contains(member.Id));
-    }
+    /// <summary>Nobody sits in two rooms, however few are left.</summary>
+    IEnumerable<CastMember> Free() => shown.Free().Where(member => teams.All.All(team => team.Find(member.Id) == null));
 
     void GoOn(Team team)
     {

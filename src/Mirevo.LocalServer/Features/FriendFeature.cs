@@ -103,7 +103,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
     CSDTPlayerStatusInfo StatusOf(string id)
     {
         var account = accounts.Find(id);
-        var plays = account == null && (shown.Of(id) != null || townsfolk.IsBusy(id));
+        var plays = account == null && (shown.IsPlaying(id) || townsfolk.IsBusy(id));
         var watched = account != null ? account.Watched : plays ? null : company.RoomOf(id);
         return new()
         {

@@ -2,7 +2,8 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
 sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, EntryPrice price,
-    People cast, CupBook cups, PenaltyFeature penalties, ServerThread thread, ServerOptions options, Addresses addresses) : Feature
+    People cast, ShownMatches shown, CupBook cups, PenaltyFeature penalties, ServerThread thread, ServerOptions options,
+    Addresses addresses) : Feature
 {
     static readonly TimeSpan searchTime = TimeSpan.FromSeconds(1.5);
     /// <summary>In which computer players confirm.</summary>
@@ -148,7 +149,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     void Begin(Account account, MatchKind kind)
     {
         var members = teams.Of(account) is { IsRoom: false } team ? team.Players : [new TeamMember(account.Id, account, null)];
-        var players = Lineup.Fill(members, tables.CampSize(kind), cast);
+        var players = Lineup.Fill(members, tables.CampSize(kind), cast, shown.Free(found.SelectMany(match => match.Cast)));
         if (!options.ConfirmMatches)
         {
             Open(kind, players, []);

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Custom rooms: settings, seats and computer players. A change counts when everybody in the room is told.</summary>
-sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRooms) : Feature
+sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRooms, ShownMatches shown) : Feature
 {
     const int LongestName = 40;
 
@@ -69,7 +69,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
         var slot = request.Slot < 0 ? team.FirstFreeSlot() : (uint)request.Slot;
         if (slot >= Seats || team.Members.Any(member => member.IsAt(TEAMGROUP.TypeCompetotpr, slot)))
             return RESULT.TeamPlayersFull;
-        var cast = CastList.Pick(CastList.All.Count, Random.Shared.Next()).First(cast => team.Members.All(member => member.Cast != cast));
+        var cast = shown.Free().First(cast => team.Members.All(member => member.Cast != cast));
         var player = new TeamMember($"AI_{cast.Number}", null, cast) { Slot = slot, IsReady = true };
         team.Members.Add(player);
         team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = player.Id, IsAI = true, Slot = slot });

@@ -33,7 +33,7 @@ sealed partial class SpectatorFeature
     {
         if (host.Watched is not { } room || company.RoomOf(friend.Id) == room)
             return;
-        if (shown.Of(friend.Id) != null || townsfolk.IsBusy(friend.Id))
+        if (shown.IsPlaying(friend.Id) || townsfolk.IsBusy(friend.Id))
         {
             host.Notify(CSMsgID.NtfRejectObserve, new CSNtfRejectJoinTeam { Id = friend.Id });
             return;

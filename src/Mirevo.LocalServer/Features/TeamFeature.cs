@@ -2,7 +2,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
 sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, CupRooms cups, Tables tables, BattleList battles,
-    People people, ServerThread thread, TimeProvider clock) : Feature
+    ShownMatches shown, People people, ServerThread thread, TimeProvider clock) : Feature
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
@@ -160,7 +160,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         foreach (var id in request.Ids.Distinct())
         {
             if (CastList.Find(id) is { } friend)
-                JoinLater(team.Id, friend);
+                JoinLater(team.Id, friend, host: account);
             else if (accounts.Find(id) is { } other && !other.Save.Blocked.ContainsKey(account.Id))
             {
                 team.Invited.Add(id);
@@ -191,15 +191,21 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         foreach (var other in accounts.All.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
             other.NotifyChat(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { WorldInvite = line, Type = request.Type });
         if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team && teams.CountGuests(accounts, team) == 0)
-            JoinLater(team.Id, CastList.Pick(1, Random.Shared.Next()).First());
+            JoinLater(team.Id, shown.Free()[0]);
         response.NextSendTime = next;
         return RESULT.Success;
     }
 
-    void JoinLater(uint id, CastMember friend) => thread.PostLater(() =>
+    /// <param name="host">Hears if the friend is in another match.</param>
+    void JoinLater(uint id, CastMember friend, Account? host = null) => thread.PostLater(() =>
     {
         if (teams.Find(id) is not { } team || !tables.HasPlace(team, TEAMGROUP.TypeCompetotpr) || team.Find(friend.Id) != null)
             return;
+        if (shown.IsPlaying(friend.Id))
+        {
+            host?.Notify(CSMsgID.NtfRejectJoinTeam, new CSNtfRejectJoinTeam { Id = friend.Id });
+            return;
+        }
         CastRoomFeature.SitDown(team, friend);
         thread.PostLater(() => Say(team, friend, "team"), timeToAnswer, clock); // clients look up who has come before they say so
     }, timeToAnswer + moreTimeToAnswer * Random.Shared.NextDouble(), clock);

@@ -16,6 +16,13 @@ public class FightRuleTests
     public void ABlowTakesWhatTheAttackerIsWorth(string sword, int damage) =>
         Assert.All(Duel(sword: sword).Blows, blow => Assert.Equal(damage, blow.Damage.Actual));
 
+    /// <summary>Players compare the number with that of the table, which they see without items.</summary>
+    [Fact]
+    public void ASwordLeavesTheSpeedAsItIs() =>
+        Assert.All(Given.Content.Characters.Values.Where(hero => hero.Kind == CharacterKind.Hero), hero =>
+            Assert.Equal(Given.Content.Skills[hero.AttackId].Cooldown,
+                RuleFunctions.Attributes(Given.Content, hero.Id, [Sword]).Values.AttackCooldown));
+
     [Fact]
     public void FireBurnsThroughArmourButNotThroughMagicDefence()
     {

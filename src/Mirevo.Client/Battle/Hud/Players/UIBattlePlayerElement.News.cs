@@ -19,7 +19,10 @@ public partial class UIBattlePlayerElement
             return;
         Fobbles.SetActive(FobblesHelper.FobblesModeEnable && eventData.Phase != ERoundPhase.RP_BATTLE);
         if (eventData.Phase == ERoundPhase.RP_BATTLE)
+        {
             Text_ContinueCount.Node.SetActive(false);
+            player.CacheData.TiredHp = 0; // or who doesn't lose anything any more would hear of the same loss in each round
+        }
         if (eventData.Phase != ERoundPhase.RP_AFTER_BATTLE)
             return;
         _cacheHostHp = player.playerCPPCore.current_hp;
