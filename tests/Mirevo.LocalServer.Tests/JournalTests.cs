@@ -106,7 +106,8 @@ public class JournalTests
             server.Give(name, Ticket, 1);
         using (var anna = server.Connect("anna", out var annaLogin))
         using (var ben = server.Connect("ben", out var benLogin))
-            PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id, new() { Workshop = new() { MapId = TrophyHunt, SubMapId = Champions } });
+            PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id,
+                new() { Workshop = new() { MapId = TrophyHunt, SubMapId = Champions } });
         server.Stop();
         File.WriteAllBytes(Journal(server), []);
         server.Start();
@@ -117,7 +118,8 @@ public class JournalTests
             var isTold = back.TakeEarly().Exists(static news => news.Id == CSMsgID.NtfForbidInfo);
             var returned = back.Ask(CSMsgID.ReqGetMailAward, new() { GetMailAward = new() }).GetMailAward?.Awards ?? [];
             var isFirst = !login.Items.Any(item => item.Id == Ticket);
-            Assert.Equal((name, isFirst, isFirst ? 1 : 0), (name, isTold, returned.Where(award => award.Id == Ticket).Sum(award => award.Count)));
+            var tickets = returned.Where(award => award.Id == Ticket).Sum(award => award.Count);
+            Assert.Equal((name, isFirst, isFirst ? 1 : 0), (name, isTold, tickets));
         }
     }
 

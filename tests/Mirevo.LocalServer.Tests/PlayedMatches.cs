@@ -38,7 +38,8 @@ static class PlayedMatches
     public static (CSReqBody Captain, CSReqBody Guest) Meet(BareClient captain, string captainId, BareClient guest, string guestId,
         TeamOPSetting? setting = null)
     {
-        var room = captain.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting ?? new() } }).TeamGame;
+        var room = captain.Ask(CSMsgID.ReqTeamGame,
+            new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting ?? new() } }).TeamGame;
         guest.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num } });
         guest.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
         captain.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });

@@ -76,13 +76,14 @@ public sealed class MapTests
         Use("http://127.0.0.1:1/");
         UIHallMapsLibrary.ShowUI(null);
         UIHallWorkshop.ShowUI(null);
-        game.Until(static () => (UIHallMapsLibrary.Instance.Unreachable.ActiveSelf, UIHallWorkshop.Instance.Unreachable.ActiveSelf) == (true, true));
-        Assert.False(UIHallMapsLibrary.Instance.Empty.ActiveSelf);
+        var (library, featured) = (UIHallMapsLibrary.Instance, UIHallWorkshop.Instance);
+        game.Until(() => library.Unreachable.ActiveSelf && featured.Unreachable.ActiveSelf);
+        Assert.False(library.Empty.ActiveSelf);
         Use(service);
-        UIHallMapsLibrary.Instance.UpdateUI();
-        UIHallWorkshop.Instance.AskForMaps();
-        game.Until(static () => (UIHallMapsLibrary.Instance.Unreachable.ActiveSelf, UIHallWorkshop.Instance.Unreachable.ActiveSelf) == (false, false));
-        Assert.NotEmpty(UIHallMapsLibrary.Instance.MapScrollView.ItemsParams!);
+        library.UpdateUI();
+        featured.AskForMaps();
+        game.Until(() => !library.Unreachable.ActiveSelf && !featured.Unreachable.ActiveSelf);
+        Assert.NotEmpty(library.MapScrollView.ItemsParams!);
 
         static void Use(string address)
         {
