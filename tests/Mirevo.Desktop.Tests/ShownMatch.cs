@@ -12,7 +12,7 @@ namespace Mirevo.Desktop.Tests;
 sealed class ShownMatch : IDisposable
 {
     const float Frame = 1 / 30f;
-    const int Hero = 110013;
+    public const int Hero = 110013;
 
     readonly MatchTime time = new(seed: 7);
     readonly GameContent content = new();

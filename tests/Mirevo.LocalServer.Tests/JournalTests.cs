@@ -96,6 +96,33 @@ public class JournalTests
         Assert.DoesNotContain(back.TakeEarly(), news => news.Id == CSMsgID.NtfPvpReconnect);
     }
 
+    [Fact]
+    public void ALostMatchGivesEverybodyTheTicketBack()
+    {
+        const int TrophyHunt = 103, Champions = 3;
+        const uint Ticket = 1133;
+        using var server = new ServerFixture(withConfig: true);
+        foreach (var name in new[] { "anna", "ben" })
+            server.Give(name, Ticket, 1);
+        using (var anna = server.Connect("anna", out var annaLogin))
+        using (var ben = server.Connect("ben", out var benLogin))
+            PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id,
+                new() { Workshop = new() { MapId = TrophyHunt, SubMapId = Champions } });
+        server.Stop();
+        File.WriteAllBytes(Journal(server), []);
+        server.Start();
+        foreach (var name in new[] { "anna", "ben", "anna", "ben" })
+        {
+            using var back = server.Connect(name, out var login);
+            back.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            var isTold = back.TakeEarly().Exists(static news => news.Id == CSMsgID.NtfForbidInfo);
+            var returned = back.Ask(CSMsgID.ReqGetMailAward, new() { GetMailAward = new() }).GetMailAward?.Awards ?? [];
+            var isFirst = !login.Items.Any(item => item.Id == Ticket);
+            var tickets = returned.Where(award => award.Id == Ticket).Sum(award => award.Count);
+            Assert.Equal((name, isFirst, isFirst ? 1 : 0), (name, isTold, tickets));
+        }
+    }
+
     static string Journal(ServerFixture server) => Assert.Single(Journals(server));
 
     static string[] Journals(ServerFixture server) => Directory.GetFiles(Path.Combine(server.Options.DataFolder, "matches"));

@@ -44,9 +44,11 @@ static class PlayedMatches
 
     /// <summary>Begins a match of two people and the computer in a custom room.</summary>
     /// <returns>What lets each of them in, see <see cref="Open"/>.</returns>
-    public static (CSReqBody Captain, CSReqBody Guest) Meet(BareClient captain, string captainId, BareClient guest, string guestId)
+    public static (CSReqBody Captain, CSReqBody Guest) Meet(BareClient captain, string captainId, BareClient guest, string guestId,
+        TeamOPSetting? setting = null)
     {
-        var room = captain.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } }).TeamGame;
+        var room = captain.Ask(CSMsgID.ReqTeamGame,
+            new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting ?? new() } }).TeamGame;
         guest.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num } });
         guest.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
         captain.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });

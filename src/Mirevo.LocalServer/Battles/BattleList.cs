@@ -30,8 +30,10 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     public BattleRoom? FindToWatch(ulong id) => rooms.Values.FirstOrDefault(room => room.WatchId == id);
 
+    /// <param name="paid">For the entry.</param>
     /// <param name="prizes">Candy for the first places.</param>
-    public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers, uint[] prizes)
+    public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers,
+        IReadOnlyDictionary<Account, CostEnterPvP> paid, uint[] prizes)
     {
         var people = participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account))
             .OfType<Account>().ToList();
@@ -40,6 +42,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             account.Change(() =>
             {
                 account.Save.LastPvpId = id;
+                account.Save.Entry = paid.GetValueOrDefault(account) ?? new();
                 if (kind.Map != 0)
                     account.Save.PlayedMaps[(uint)kind.Map] = Calendar.Now(options.Clock);
                 return RESULT.Success;
@@ -69,17 +72,34 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     public bool IsWatchInterrupted(ulong watchId) => FindToWatch(watchId) == null && journals.HasWatched(watchId);
 
     /// <summary>Leads a player back into the match that was running when the server ended.</summary>
-    public void Return(Account account)
+    /// <returns>False if the match is lost.</returns>
+    public bool TryReturn(Account account)
     {
-        var id = account.Save.LastPvpId;
+        var (id, rewarded) = (account.Save.LastPvpId, account.Save.RewardedPvpId);
         if (account.Room != null)
-            return;
-        if ((Find(id) ?? Restore(account, id)) is { IsOver: false } room && room.IsAwaited(account.Id))
+            return true;
+        if ((Find(id) ?? Restore(id)) is not { } room)
+            return account.Save.Entry == null || rewarded == id;
+        if (!room.IsOver && room.IsAwaited(account.Id))
             account.Room = room;
+        return true;
     }
 
-    /// <summary>Goes on with a match that the end of the server has cut off. A player whose match is lost hears of it.</summary>
-    BattleRoom? Restore(Account account, ulong id)
+    /// <summary>The match is over for this player, who can't lose it any more.</summary>
+    public static void Release(Account account, BattleRoom room)
+    {
+        if (account.Room == room)
+            account.Room = null;
+        if (account.Save.LastPvpId == room.Id)
+            account.Change(() =>
+            {
+                account.Save.Entry = null;
+                return RESULT.Success;
+            });
+    }
+
+    /// <summary>Goes on with a match that the end of the server has cut off.</summary>
+    BattleRoom? Restore(ulong id)
     {
         if (!journals.Has(id))
             return null;
@@ -92,7 +112,6 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             room.Dispose();
         }
         journals.SetAside(id);
-        account.Notify(CSMsgID.NtfForbidInfo, new CSNtfForbidInfo { Title = "Common_Prompt", Content = "Server_MatchLost" });
         return null;
     }
 
@@ -153,8 +172,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     public void CallOff(BattleRoom room)
     {
         rooms.Remove(room.Id);
-        foreach (var account in room.People.Select(accounts.Find).Where(account => account?.Room == room))
-            account!.Room = null;
+        foreach (var account in room.People.Select(accounts.Find).OfType<Account>())
+            Release(account, room);
         room.Dispose();
         journals.Delete(room.Id);
     }
@@ -196,8 +215,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
                 history.Add(account, room, result);
             Counted?.Invoke(result);
         }
-        foreach (var account in people.Where(account => account.Room == room))
-            account.Room = null;
+        foreach (var account in people)
+            Release(account, room);
         Closed?.Invoke(people, room.Kind, result);
         room.Dispose();
         saves.Afterwards(() => journals.Delete(room.Id)); // not before the rewards are on the disk

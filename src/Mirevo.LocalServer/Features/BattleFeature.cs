@@ -100,7 +100,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList g
             return RESULT.Success; // it has ended, or was left before
         // The client waits for the match's result on the lobby link from here on.
         seat.Account.Battle = null;
-        seat.Account.Room = null;
+        BattleList.Release(seat.Account, seat.Room);
         seat.Room.Forget(seat.Account.Id);
         if (!seat.Plays)
             return RESULT.Success;

@@ -53,11 +53,15 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         return RESULT.Success;
     }
 
-    /// <summary>Leads a player who was cut off back into the match.</summary>
+    /// <summary>Leads a player who was cut off back into the match, or tells that it is lost.</summary>
     public override void AfterLogin(Account account)
     {
         StopSearch(account);
-        battles.Return(account);
+        if (!battles.TryReturn(account))
+        {
+            price.GiveBack(account);
+            account.Notify(CSMsgID.NtfForbidInfo, new CSNtfForbidInfo { Title = "Common_Prompt", Content = "Server_MatchLost" });
+        }
         if (account.Room is { } room && !room.IsAway(account.Id))
             account.Notify(CSMsgID.NtfPvpReconnect,
                 new CSNtfPvpReconnect { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links });
@@ -215,11 +219,12 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers,
         Dictionary<Account, CostEnterPvP>? paid = null, uint[]? prizes = null)
     {
-        var room = battles.Open(kind, participants, onlookers, prizes ?? []);
+        paid ??= [];
+        var room = battles.Open(kind, participants, onlookers, paid, prizes ?? []);
         foreach (var account in participants.Select(participant => participant.Account)
             .Concat(onlookers.Select(member => member.Account)).OfType<Account>())
             account.Notify(CSMsgID.NtfPvp,
                 new CSNtfPvp { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links,
-                    CostData = paid?.GetValueOrDefault(account) });
+                    CostData = paid.GetValueOrDefault(account) });
     }
 }

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Maps;
 
 /// <summary>What the players of a room pay before its match: the tickets of its map, and what they have staked.</summary>
-sealed class EntryPrice(MapCatalogue maps)
+sealed class EntryPrice(MapCatalogue maps, Mailbox mailbox)
 {
     /// <summary>If somebody lacks something, everybody hears who, and that player has to get ready again.</summary>
     public bool IsThere(Team team)
@@ -47,6 +47,16 @@ sealed class EntryPrice(MapCatalogue maps)
         prizes = Stakes.Prizes(variant?.Prizes ?? [], (uint)staked, places);
         return paid;
     }
+
+    /// <summary>The player's match is lost.</summary>
+    public void GiveBack(Account account) => account.Change(() =>
+    {
+        var paid = PartsOf(account.Save.Entry).Select(static part => new Award { Id = part.Id, Count = part.Count }).ToList();
+        if (paid.Count > 0)
+            mailbox.Send(account, "Mail_MatchLost", paid);
+        account.Save.Entry = null;
+        return RESULT.Success;
+    });
 
     static IEnumerable<Consume> PartsOf(CostEnterPvP cost)
     {

@@ -29,6 +29,46 @@ public class PlayerRowTests
         string Words() => string.Join(' ', own.ObjectNode.Children.Select(part => part.Get<Text>()?.Content).OfType<string>());
     }
 
+    /// <summary>Its player has lost the fight, but nothing to a late round.</summary>
+    [Fact]
+    public void AClientThatMissesTheEndOfAFightTellsNoFatigue()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(4, ERoundPhase.RP_BUILD_FORMATION);
+        for (var rival = 0; rival < BattleLogicHelper.PlayerList.Count; rival++)
+            if (rival != match.Index)
+                match.Server.addChessToMap(rival, ShownMatch.Hero, 3, 3);
+        var hp = match.Player.playerCPPCore.current_hp;
+        for (var phase = 0; phase < 4; phase++)
+            match.Server.goNextStage();
+        match.Until(() => BattleLogicHelper.Context.currentRound == 5);
+        match.Run(1);
+        Assert.Equal((true, 0), (match.Player.playerCPPCore.current_hp < hp, match.Player.CacheData.TiredHp));
+    }
+
+    [Fact]
+    public void AMateIsCalledOfflineOnlyAsLongAsItIsTrue()
+    {
+        using var match = new ShownMatch("match-team");
+        var mate = match.Player.Teammate!;
+        var row = Players.BattlePlayerSimpleList.First(row => row.Player == mate);
+        Set(false);
+        Assert.True(row.Bubble.Node.ActiveInTree);
+        Set(true);
+        Assert.False(row.Bubble.Node.ActiveInTree);
+        Set(false);
+        row.OnAcceptChatInfo(new ChatMsgData { PlayerIndex = mate.ID, Msg = "I'm back!" });
+        Set(true);
+        Assert.True(row.Bubble.Node.ActiveInTree);
+
+        void Set(bool isOnline)
+        {
+            var state = mate.playerCPPCore;
+            state.online_status = isOnline;
+            row.OnPlayerIsOnLine();
+        }
+    }
+
     /// <summary>The player looks at it meanwhile.</summary>
     [Fact]
     public void ALentPieceIsAlsoMarkedWhereItLies()

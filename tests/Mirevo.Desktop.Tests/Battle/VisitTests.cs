@@ -42,6 +42,18 @@ public class VisitTests
         Assert.Equal("4/4", UIBattleInfoPanel.Instance.Text_ChessmanCount.Content);
     }
 
+    [Fact]
+    public void AClientThatMissesTheFightShowsNobodyTwice()
+    {
+        using var match = new ShownMatch("match");
+        match.PlaceArmy();
+        match.GoTo(4, ERoundPhase.RP_AFTER_BATTLE);
+        match.Run(1);
+        var places = match.All<SinglePerformerData>().Select(match.FigureOf).OfType<Node>().Where(static figure => figure.ActiveInTree)
+            .Select(static figure => figure.Position).ToList();
+        Assert.Equal(places.Distinct().Count(), places.Count);
+    }
+
     /// <summary>After a lost connection the client builds the match anew, and the fight may begin while it does.</summary>
     [Theory]
     [InlineData(ERoundPhase.RP_PREPARE_BATTLE)]

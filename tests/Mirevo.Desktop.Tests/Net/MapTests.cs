@@ -64,6 +64,34 @@ public sealed class MapTests
         Assert.Null(maps.IsScored(7));
     }
 
+    /// <summary>That isn't the same as no maps, and it may be back soon.</summary>
+    [Fact]
+    public void MapsThatCouldNotBeLoadedCanBeAskedForAgain()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        ResManager.Instance.ProcessApkUpdate((_, _, _, _) => { });
+        game.Until(() => CommonPlatformManager.PlatUrl != "");
+        var service = CommonPlatformManager.PlatUrl;
+        Use("http://127.0.0.1:1/");
+        UIHallMapsLibrary.ShowUI(null);
+        UIHallWorkshop.ShowUI(null);
+        var (library, featured) = (UIHallMapsLibrary.Instance, UIHallWorkshop.Instance);
+        game.Until(() => library.Unreachable.ActiveSelf && featured.Unreachable.ActiveSelf);
+        Assert.False(library.Empty.ActiveSelf);
+        Use(service);
+        library.UpdateUI();
+        featured.AskForMaps();
+        game.Until(() => !library.Unreachable.ActiveSelf && !featured.Unreachable.ActiveSelf);
+        Assert.NotEmpty(library.MapScrollView.ItemsParams!);
+
+        static void Use(string address)
+        {
+            CommonPlatformManager.PlatUrl = address;
+            WorkshopMgr.Instance.InitByLogin(new CSRspLogin());
+        }
+    }
+
     /// <summary>And hasn't heard of it before.</summary>
     [Fact]
     public void AGuestReadsWhatTheCaptainsMapCosts()

@@ -33,6 +33,27 @@ public class SessionNoticeTests
         Assert.False(PlatformBridge.Instance.AccountAutoLogin);
     }
 
+    /// <summary>Its end closes all windows, also that which tells why.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void ANoticeOfAMatchIsShownAgainUnlessItWasRead(bool isRead, bool isShownAgain)
+    {
+        using var game = new OnlineGame();
+        game.EnterLobby();
+        var wasInMatch = OnlineState.IsAt[(int)Place.Match];
+        OnlineState.IsAt[(int)Place.Match] = static () => true;
+        Tell(game, new CSTcpMsg(CSMsgID.NtfForbidInfo, new CSNtfForbidInfo { Title = "Common_Prompt", Content = "Server_MatchLost" }));
+        OnlineState.IsAt[(int)Place.Match] = wasInMatch;
+        if (isRead)
+            UIPopupRules.Instance!.OnClose();
+        UIMenuManager.CloseAll();
+        game.Settle();
+        Assert.False(UIPopupRules.HasInstance);
+        game.Hall.ShowUnreadNotice();
+        Assert.Equal(isShownAgain, UIPopupRules.HasInstance);
+    }
+
     [Fact]
     public void ALoginInTheServersQueueMayBeAnsweredLate()
     {

@@ -14,6 +14,19 @@ public partial class HallConnector
     /// <summary>The server has sent the player's phone number, which may be empty.</summary>
     public static bool HasGetNtfPhoneNumber { get; set; }
 
+    /// <summary>Came during a match, whose end may close it before the player has read it.</summary>
+    (string UserId, CSNtfForbidInfo Notice)? _unread;
+
+    /// <summary>Called whenever the lobby is entered.</summary>
+    public void ShowUnreadNotice()
+    {
+        if (_unread is not var (user, notice))
+            return;
+        _unread = null;
+        if (SelfPlayerInfo.IsSelf(user))
+            NtfFordidInfo(notice);
+    }
+
     /// <summary>Shows a waiting play-time notice. Called whenever the lobby is entered.</summary>
     public void SetAntiAddiction()
     {
@@ -96,16 +109,17 @@ public partial class HallConnector
     [CsTcpMsgCallback(CSMsgID.NtfForbidInfo)]
     void NtfFordidInfo(CSNtfForbidInfo forbid)
     {
+        _unread = OnlineState.InMatch ? (SelfPlayerInfo.UserId, forbid) : null;
         var hasTexts = forbid.Title != "" && forbid.Content != "";
         if (!OrskParam.IsOrskChannel)
         {
             if (hasTexts)
-                UIPopupRules.Show(Localization.GetText(forbid.Title), false, null, Localization.GetText(forbid.Content));
+                UIPopupRules.Show(Localization.GetText(forbid.Title), false, () => _unread = null, Localization.GetText(forbid.Content));
         }
         else if (hasTexts)
-            UIPopupRules.Show(forbid.Title, false, null, forbid.Content);
+            UIPopupRules.Show(forbid.Title, false, () => _unread = null, forbid.Content);
         else if (DescribeSwitch(forbid) is { Length: > 0 } text)
-            UIPopupRules.Show(Localization.GetText("Common_Prompt"), false, null, text);
+            UIPopupRules.Show(Localization.GetText("Common_Prompt"), false, () => _unread = null, text);
     }
 
     /// <summary>Describes which feature is closed and until when. Empty for a blocked account.</summary>

@@ -53,7 +53,8 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
         if (_players.Length != BattleLogicHelper.PlayerList.Count)
             _players = new PlayerState[BattleLogicHelper.PlayerList.Count];
         var phase = match.currentPhase;
-        if (phase == ERoundPhase.RP_BUILD_FORMATION || phase == ERoundPhase.RP_BATTLE && battle.commandSystem.isVideoReady)
+        if (phase is ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_AFTER_BATTLE // a slow client may miss the fight
+            || phase == ERoundPhase.RP_BATTLE && battle.commandSystem.isVideoReady)
             EndOpponents();
         if (phase != ERoundPhase.RP_BUILD_FORMATION && match.is_creep_round)
         {

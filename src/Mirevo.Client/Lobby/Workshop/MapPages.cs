@@ -24,7 +24,8 @@ sealed class MapPages(int size)
 
     /// <param name="author">Empty for all.</param>
     /// <param name="arrived">Gets the maps that are new; not called after the last page.</param>
-    public void Next(SortWayType sort, string keyword, string author, int[] tags, Action<int[]> arrived)
+    /// <param name="failed">Nothing came. It can be asked for again at once.</param>
+    public void Next(SortWayType sort, string keyword, string author, int[] tags, Action<int[]> arrived, Action? failed = null)
     {
         if (_isLast || Time.Real - _askedAt < Patience)
             return;
@@ -34,6 +35,12 @@ sealed class MapPages(int size)
         {
             if (search == _search)
                 arrived(Add(page));
+        }, () =>
+        {
+            if (search != _search)
+                return;
+            _askedAt = double.NegativeInfinity;
+            failed?.Invoke();
         }, tags);
     }
 

@@ -13,12 +13,15 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
     public InputField InputField;
     public Text collectNum, TagName;
     public DropDown DropdownSortType;
-    public Node Featured, Empty, NoShortcuts;
+    public Node Featured, Empty, Unreachable, NoShortcuts;
 
     readonly MapPages _pages = new(PageSize);
     SortWayType _curSortType;
     string _keyWord = "";
     WorkshopFilterStrategyTagData? _curTag;
+
+    /// <summary>Whether the catalogue has answered; null as long as it may.</summary>
+    bool? _isReached;
 
     public WorkshopUIContext UiContext { get; private set; } = new();
 
@@ -43,16 +46,24 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
     }
 
     /// <summary>Asks for the next page.</summary>
-    public void UpdateUI() => _pages.Next(_curSortType, _keyWord, "", _curTag == null ? [] : [_curTag.Id], _ =>
+    public void UpdateUI()
     {
-        if (!IsDestroyed)
+        _pages.Next(_curSortType, _keyWord, "", _curTag == null ? [] : [_curTag.Id], _ => ShowAnswer(true), () => ShowAnswer(false));
+
+        void ShowAnswer(bool isThere)
+        {
+            if (IsDestroyed)
+                return;
+            _isReached = isThere;
             SetViewData();
-    });
+        }
+    }
 
     /// <summary>Also used by the samples, which have no catalogue.</summary>
     public void GetPageInfo(WorkshopPageInfo pageInfo)
     {
         _pages.Add(pageInfo);
+        _isReached = true;
         SetViewData();
     }
 
@@ -68,7 +79,8 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
     public void SetViewData()
     {
         MapLists.FillGrid(MapScrollView, MapListItem.Node, WorkshopMgr.Instance.GetLocalMapDatasByIds(_pages.Ids), _OnClickMapItem);
-        Empty.SetActive(_pages.Ids.Count == 0);
+        Empty.SetActive(_pages.Ids.Count == 0 && _isReached == true);
+        Unreachable.SetActive(_pages.Ids.Count == 0 && _isReached == false);
     }
 
     public void OnDropdownSortType(int index)

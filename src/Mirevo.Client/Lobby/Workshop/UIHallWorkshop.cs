@@ -13,7 +13,10 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     public BigMapItem BigMapItem;
     public SmallMapItem SmallMapItem, SurplusMapItem;
     public ScrollViewFiller ScrollView;
-    public Node BigMapContent, SmallMapContent, SurplusMapContent, NoData, NoShortcuts;
+    public Node BigMapContent, SmallMapContent, SurplusMapContent, NoData, Unreachable, NoShortcuts;
+
+    /// <summary>Whether the catalogue has answered; null as long as it may.</summary>
+    bool? _isReached;
 
     /// <summary>Maps of the first page as last heard, so that it is there at once.</summary>
     public static int[] DataIds { get; set; } = [];
@@ -26,14 +29,14 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
     public void GetWorkshopMapDatas(int[] dataIds)
     {
         DataIds = dataIds;
-        if (!IsDestroyed)
-            UpdateWorkShopDatas();
+        ShowAnswer(true);
     }
 
     public void UpdateWorkShopDatas()
     {
         var maps = WorkshopMgr.Instance.GetLocalMapDatasByIds(DataIds);
-        NoData.SetActive(maps.Count == 0);
+        NoData.SetActive(maps.Count == 0 && _isReached == true);
+        Unreachable.SetActive(maps.Count == 0 && _isReached == false);
         var hasSmallCards = maps.Count > MostWithoutSmallCards;
         var large = hasSmallCards ? 1 : LargeCards;
         var small = hasSmallCards ? SmallCards : 0;
@@ -89,7 +92,17 @@ public class UIHallWorkshop : UIMenu<UIHallWorkshop>, IScreen<UIHallWorkshop>
         When(BackKey.Pressed, OnClose);
         Follow(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, UpdateWorkShopDatas);
         Follow(WorkshopMgr.Instance.UpdataCollectList, UpdateSpeedyList);
-        WorkshopMgr.Instance.GetWorkshopMainDatas(WorkshopMgr.MapsOfFirstPage, GetWorkshopMapDatas);
+        AskForMaps();
+    }
+
+    public void AskForMaps() =>
+        WorkshopMgr.Instance.GetWorkshopMainDatas(WorkshopMgr.MapsOfFirstPage, GetWorkshopMapDatas, () => ShowAnswer(false));
+
+    void ShowAnswer(bool isThere)
+    {
+        _isReached = isThere;
+        if (!IsDestroyed)
+            UpdateWorkShopDatas();
     }
 
     void Lay<T>(T template, Node content, IEnumerable<WorkshopMapBaseData?> maps, int least, Action<T, MapItemData> fill) where T : UILink

@@ -70,15 +70,28 @@ public partial class WorkshopMgr
 
     public void UnRegisterMapDetailDataChangeCallback(Action<WorkshopMapDetailData> callback) => DetailDataChanged.Remove(callback);
 
-    public void GetWorkshopMainDatas(int mapNum, Action<int[]>? retCallbck) => _modelHandeler?.GetWorkshopMainData(mapNum, ids =>
+    /// <param name="failed">The catalogue can't be reached, or there is none.</param>
+    public void GetWorkshopMainDatas(int mapNum, Action<int[]>? retCallbck, Action? failed = null)
     {
-        GetLocalMapDatasByIds(ids);
-        retCallbck?.Invoke(ids);
-    });
+        if (_modelHandeler is not { } catalogue)
+            failed?.Invoke();
+        else
+            catalogue.GetWorkshopMainData(mapNum, ids =>
+            {
+                GetLocalMapDatasByIds(ids);
+                retCallbck?.Invoke(ids);
+            }, failed);
+    }
 
+    /// <inheritdoc cref="GetWorkshopMainDatas"/>
     public void QueryWorkshopLibraryData(int page, int size, SortWayType sortType, string keyword, string playerId,
-        Action<WorkshopPageInfo>? retCallbck, params int[] tagIds) =>
-        _modelHandeler?.QueryWorkshopLibraryData(page, size, sortType, keyword, playerId, tagIds, found => retCallbck?.Invoke(found));
+        Action<WorkshopPageInfo>? retCallbck, Action? failed = null, params int[] tagIds)
+    {
+        if (_modelHandeler is not { } catalogue)
+            failed?.Invoke();
+        else
+            catalogue.QueryWorkshopLibraryData(page, size, sortType, keyword, playerId, tagIds, found => retCallbck?.Invoke(found), failed);
+    }
 
     public void GetWorkshopLibraryFilterTagDatas(Action<List<WorkshopLibraryFilterTagData>>? retCallbck) =>
         _modelHandeler?.GetLibraryFilterTagDatas(tags => retCallbck?.Invoke(tags));

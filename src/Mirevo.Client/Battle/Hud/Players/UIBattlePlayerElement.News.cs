@@ -25,7 +25,8 @@ public partial class UIBattlePlayerElement
         }
         if (eventData.Phase != ERoundPhase.RP_AFTER_BATTLE)
             return;
-        _cacheHostHp = player.playerCPPCore.current_hp;
+        _afterFight = (BattleLogicHelper.Context.currentRound, player.playerCPPCore.current_hp);
+        player.CacheData.TiredHp = 0;
         Text_ContinueCount.Node.SetActive(!_isOut && player.playerCPPCore.continue_winning >= LongStreak);
     }
 
@@ -105,11 +106,18 @@ public partial class UIBattlePlayerElement
         BattleNews.Tell(text);
     }
 
-    /// <summary>What the last fight cost the player, for the banner of the next round.</summary>
+    /// <summary>What the player has lost without a fight, for the banner of the next round.</summary>
     void CountLoss(ChessPlayerBridge player)
     {
-        if (BattleLogicHelper.Context.currentPhase is ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_AFTER_BATTLE)
-            player.CacheData.TiredHp = Math.Max(0, _cacheHostHp - player.playerCPPCore.current_hp);
+        var match = BattleLogicHelper.Context;
+        var fought = match.currentPhase switch
+        {
+            ERoundPhase.RP_AFTER_BATTLE => match.currentRound,
+            ERoundPhase.RP_BUILD_FORMATION => match.currentRound - 1,
+            _ => 0,
+        };
+        if (fought > 0)
+            player.CacheData.TiredHp = fought == _afterFight.Round ? Math.Max(0, _afterFight.Hp - player.playerCPPCore.current_hp) : 0;
     }
 
     static void OnCutWin(ChessPlayerBridge player, int index)

@@ -17,10 +17,14 @@ public partial class UIBattlePlayerElement
 
     Routine? _delayRoutine;
 
+    /// <summary>The bubble says that the player is offline.</summary>
+    bool _saysOffline;
+
     public void OnAcceptChatInfo(ChatMsgData data)
     {
         if (data.PlayerIndex != Player?.ID)
             return;
+        _saysOffline = false;
         Anim_ChatBubble.Node.SetActive(true);
         Bubble.Init(data, MostWidth);
         _delayRoutine?.Stop();
@@ -68,11 +72,23 @@ public partial class UIBattlePlayerElement
         if (Player is not { IsEscape: false } player || _isOut)
             return;
         UIBattleInfoPanel.Instance.OnPlayerOffline();
-        if (player.Teammate is { } mate && mate == BattleLogicHelper.HostPlayer && !player.playerCPPCore.online_status)
+        if (player.playerCPPCore.online_status)
+        {
+            if (_saysOffline)
+                HideWords();
+        }
+        else if (player.Teammate is { } mate && mate == BattleLogicHelper.HostPlayer)
+        {
             ChatMgr.Instance.TellCamp(player, new BattleChatCampInfo(CampMsgType.Localization, "UIBattle_TeamPvp_01"));
+            _saysOffline = true;
+        }
     }
 
-    void HideWords() => Anim_ChatBubble.Node.SetActive(false);
+    void HideWords()
+    {
+        _saysOffline = false;
+        Anim_ChatBubble.Node.SetActive(false);
+    }
 
     static void TellCard(ChessPlayerBridge? player, string what, uint id)
     {

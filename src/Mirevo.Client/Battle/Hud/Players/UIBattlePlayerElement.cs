@@ -65,7 +65,12 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     [NotAuthored] public Node? BindPoint;
 
     UIHeadBoxItem? _playerIcon;
-    int _cacheHostHp;
+
+    /// <summary>
+    /// The health after the fight of a round: what is lost from then on, the late round has cost. A slow client may miss that moment.
+    /// </summary>
+    (int Round, int Hp) _afterFight;
+
     bool _isGiveUp, _isOut;
 
     /// <summary>As it is shown. Null before that.</summary>
@@ -148,7 +153,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         ImageSwitch_Hp.SetImage(!isFriend ? 1 : isTold ? 2 : 0);
         ShowPass(player);
         ImageSwitch_Device.SetImage(player.Data.DeviceType switch { < PLATFORMTYPE.Pc => 0, PLATFORMTYPE.Pc => 1, _ => 2 });
-        _cacheHostHp = player.playerCPPCore.current_hp;
+        _afterFight = default;
         ImageSwitch_Hp.RectTrans.SetSize(Axis.Horizontal, LengthOf(player.playerCPPCore));
     }
 

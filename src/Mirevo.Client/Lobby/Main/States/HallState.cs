@@ -47,6 +47,7 @@ public partial class HallState() : OnlineStateSingleton<HallState>(Place.Lobby)
         EnterDefaultState();
         _mainScreen?.DecRef();
         _mainScreen = null;
+        HallConnector.Instance.ShowUnreadNotice();
         HallConnector.Instance.SetAntiAddiction();
         PlatformBridge.Instance.PerformAntiAddiction();
         GateServerPickMgr.Instance.ReportInfo();

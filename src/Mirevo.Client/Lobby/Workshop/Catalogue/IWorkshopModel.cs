@@ -4,12 +4,12 @@ namespace Mirevo.Client.Lobby;
 public interface IWorkshopModel
 {
     /// <summary>The maps of the first page.</summary>
-    void GetWorkshopMainData(int size, Action<int[]> callback);
+    void GetWorkshopMainData(int size, Action<int[]> callback, Action? failed = null);
 
     /// <param name="page">Counts from 1.</param>
     /// <param name="playerId">Only maps of this author; empty for all.</param>
     void QueryWorkshopLibraryData(int page, int size, SortWayType sortWay, string keyword, string playerId, int[] tagIds,
-        Action<WorkshopPageInfo> callback);
+        Action<WorkshopPageInfo> callback, Action? failed = null);
 
     void GetWorkshopDetailData(int id, Action<WorkshopMapDetailInfo> callback);
 

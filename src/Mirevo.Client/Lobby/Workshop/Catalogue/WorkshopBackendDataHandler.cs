@@ -22,16 +22,16 @@ public class WorkshopBackendDataHandler : IWorkshopModel
         ("nonce", WorkshopSignUtil.GenerateCheckCode(NonceLength)),
     ];
 
-    public void GetWorkshopMainData(int size, Action<int[]> callback) =>
-        Ask(_workshopPlatformConfig.MainDataUrl, "list", callback, new() { ["size"] = Text(size) });
+    public void GetWorkshopMainData(int size, Action<int[]> callback, Action? failed = null) =>
+        Ask(_workshopPlatformConfig.MainDataUrl, "list", callback, new() { ["size"] = Text(size) }, failed);
 
     public void QueryWorkshopLibraryData(int page, int size, SortWayType sortWay, string keyword, string playerId, int[] tagIds,
-        Action<WorkshopPageInfo> callback) =>
+        Action<WorkshopPageInfo> callback, Action? failed = null) =>
         Ask(_workshopPlatformConfig.MapLibraryUrl, "", callback, new()
         {
             ["size"] = Text(size), ["page"] = Text(page), ["sortWay"] = Text((int)sortWay), ["keyword"] = keyword,
             ["tagIds"] = string.Join(',', tagIds), ["playerId"] = playerId,
-        });
+        }, failed);
 
     public void GetWorkshopDetailData(int id, Action<WorkshopMapDetailInfo> callback) =>
         Ask(_workshopPlatformConfig.MapDetailUrl, "", callback, new() { ["id"] = Text(id) });
@@ -76,20 +76,24 @@ public class WorkshopBackendDataHandler : IWorkshopModel
         return all;
     }
 
-    void Ask<T>(string address, string member, Action<T> callback, Dictionary<string, string> question) where T : class
+    void Ask<T>(string address, string member, Action<T> callback, Dictionary<string, string> question, Action? failed = null)
+        where T : class
     {
         question["lang"] = Localization.GetLanguageSimple(Localization.CurrentLanguageType);
         var request = WebRequest.Get(
             $"{address}?{string.Join('&', Sign(question).Select(pair => $"{pair.Key}={Uri.EscapeDataString(pair.Value)}"))}");
         Send(request, reply =>
         {
-            if (!reply.IsDone)
-                return;
-            if (reply.Get<T>(member, out var fault) is { } part)
+            string? fault = null;
+            if (reply.IsDone && reply.Get<T>(member, out fault) is { } part)
+            {
                 callback(part);
-            else if (fault != null)
+                return;
+            }
+            if (fault != null)
                 Tell(request, fault);
-        });
+            failed?.Invoke();
+        }, failed);
     }
 
     void Send(WebRequest request, Action<WorkshopReply> callback, Action? failed = null) => Fetch(request, text =>
