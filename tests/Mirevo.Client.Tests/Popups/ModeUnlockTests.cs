@@ -14,7 +14,7 @@ public sealed class ModeUnlockTests
         UIPopupModeUnlock.ShowUI();
         lobby.Run(1);
         Assert.Equal([PVPMODE.TeamBattle], ModeMgr.Instance.UnlockMode);
-        Press();
+        BackKey.Pressed.Invoke();
         Assert.Empty(ModeMgr.Instance.UnlockMode);
         Assert.False(place.ActiveSelf);
         Press();

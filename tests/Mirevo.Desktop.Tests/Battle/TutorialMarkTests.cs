@@ -57,4 +57,18 @@ public class TutorialMarkTests
         Assert.Contains(UIDynamicTips.Instance.Node.GetAllBelow<Text>(),
             static text => text.Content == Localization.GetText("DynamicTips_6"));
     }
+
+    [Fact]
+    public void AutoPlayEndsTheStep()
+    {
+        using var match = new ShownMatch("match");
+        var (step, isOver) = (new GuideNode_ActionTip { DelayerTime = 0, OverChecks = [new BuyCard()] }, false);
+        step.OverCallback += _ => isOver = true;
+        GuideManager.Instance.StartRoutine(step.Run());
+        match.Run(.2f);
+        Assert.False(isOver);
+        match.Press(UIBattleInfoPanel.Instance.Button_OpenTrust);
+        match.Run(.2f);
+        Assert.True(isOver);
+    }
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Economy;
 
 /// <summary>Takes a gift code and gives what it is worth.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupCodeAward")]
-public class UIPopupCodeAward : UIMenu<UIPopupCodeAward>
+public class UIPopupCodeAward : UIClosableMenu<UIPopupCodeAward>
 {
     public InputField InputField;
 

@@ -34,7 +34,11 @@ public class UIPopupModeUnlock : UIMenu<UIPopupModeUnlock>
             FlyAway();
     }
 
-    protected override void OnInitialize() => _uIUnlockModelItem.Node.SetActive(false);
+    protected override void OnInitialize()
+    {
+        _uIUnlockModelItem.Node.SetActive(false);
+        When(BackKey.Pressed, Continue);
+    }
 
     protected override void OnVisable() => When(SelfPlayerInfo.PlayerLevelChangeCallback, OnLevelChange);
 

@@ -3,7 +3,7 @@ namespace Mirevo.Client.App;
 /// <summary>Links more login channels to the account, with one button for each.</summary>
 [ResourceConfig("UI/Templates/Hall/AccountBind/UIAccountBind"), AutoCreateSingleton]
 [Until(Stay.Screen)]
-public class UIAccountBind : UIMenu<UIAccountBind>
+public class UIAccountBind : UIClosableMenu<UIAccountBind>
 {
     const string BoundMark = "txt_Bind";
 
@@ -38,7 +38,11 @@ public class UIAccountBind : UIMenu<UIAccountBind>
         LogOut();
     }
 
-    protected override void OnInitialize() => When(SelfPlayerInfo.ChannelBindInfo.BindChannelChangeCallback, InitialBindInfo);
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        When(SelfPlayerInfo.ChannelBindInfo.BindChannelChangeCallback, InitialBindInfo);
+    }
 
     void InitialBindInfo()
     {

@@ -2,7 +2,7 @@ namespace Mirevo.Client.App;
 
 /// <summary>Explains the bonus for starting the game from a messenger.</summary>
 [ResourceConfig("UI/Templates/Common/UIPopupBootType"), AutoCreateSingleton]
-public class UIPopupBootType : UIMenu<UIPopupBootType>
+public class UIPopupBootType : UIClosableMenu<UIPopupBootType>
 {
     [Authored] Text _textTitle, _textTips1, _textTips2, _textTips3, _txtBuff;
     [Authored] Image _imgBoot, _imgContent1, _imgContent2;

@@ -50,6 +50,9 @@ public class GuideNode_ActionTip : GuideNode
 
     bool IsPast => Round > 0 && BattleLogicHelper.Context.currentRound > Round;
 
+    /// <summary>Whoever lets the computer play isn't asked to do anything.</summary>
+    static bool IsAutoPlay => BattleLogicHelper.HostPlayer is { IsTrust: true };
+
     /// <summary>Explained between fights only: a fight that is shown doesn't stop with the clock.</summary>
     bool IsItsMoment => CheckContinuedCondition() && !IsOtherTipOpen
         && (Round == 0 || BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION);
@@ -98,7 +101,7 @@ public class GuideNode_ActionTip : GuideNode
         if (!_isDone && OverChecks.Count > 0)
         {
             _checks = Guide.StartRoutine(_overCheck.Run(OverChecks));
-            for (var end = Time.UnscaledNow + Patience; !_overCheck.IsOver && !IsPast && Time.UnscaledNow < end;)
+            for (var end = Time.UnscaledNow + Patience; !_overCheck.IsOver && !IsPast && !IsAutoPlay && Time.UnscaledNow < end;)
             {
                 if (!CheckContinuedCondition())
                 {
@@ -118,7 +121,7 @@ public class GuideNode_ActionTip : GuideNode
             AudioManager.PlayEffect("Sound/UI:systemhintoptimistic");
         if (LaterTip > 0 && !OverChecks.TrueForAll(static check => check.IsMet))
             TipsManager.Allow(LaterTip);
-        _isDone |= IsPast;
+        _isDone |= IsPast || IsAutoPlay;
         yield return Change(LeaveSets);
         GuidePanel.Instance?.ClickMask.SetActive(IsLeaveBlockActive);
         Clear();
@@ -162,7 +165,7 @@ public class GuideNode_ActionTip : GuideNode
         _startCheck.Clear();
         while (!IsPast && !IsItsMoment)
             yield return null;
-        _isDone = IsPast || !Needs.TrueForAll(static check => check.IsMet)
+        _isDone = IsPast || IsAutoPlay || !Needs.TrueForAll(static check => check.IsMet)
             || OverChecks.Count > 0 && OverChecks.TrueForAll(static check => check.IsMet);
     }
 

@@ -80,6 +80,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     {
         _listBoxViweData = boxes;
         StopAllRoutines();
+        SkipOpenBox.SetActive(true);
         StartRoutine(Reveal());
     }
 
@@ -106,6 +107,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
             foreach (var goods in chest.awardData)
             {
                 yield return ShowFilm(goods);
+                SkipOpenBox.SetActive(chest != _listBoxViweData[^1] || goods != chest.awardData[^1]); // the last one has its own buttons
                 Present(goods);
                 _isClicked = false;
                 while (!_isClicked)
