@@ -12,6 +12,9 @@ public partial class UILogin : UIMenu<UILogin>
 {
     const float NoticeDelay = 10, NoticeInterval = 600_000;
 
+    /// <summary>Toasts appear below the game's name.</summary>
+    const float NameHeight = 196;
+
     /// <summary>The publishing platform's user, as "nickname|mark".</summary>
     public static string userNickName = "";
 
@@ -57,6 +60,8 @@ public partial class UILogin : UIMenu<UILogin>
         SelfPlayerInfo.UpdateAIhelpInfo(Prefs.GetText("__userId__", Utility.DeviceUniqueId), Prefs.GetText("__userName__", "未登录过的玩家"));
         _inited = true;
         StartBackground();
+        UIPopupTips.RoomAbove = NameHeight;
+        AtDestroy(() => UIPopupTips.RoomAbove = 0);
 
         SetLoginBtnsVisible(false);
         When(Localization.DataChgDlg, RefreshLanguage);

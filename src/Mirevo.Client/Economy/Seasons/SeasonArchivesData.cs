@@ -27,7 +27,9 @@ public class SeasonArchivesData
     /// <summary>The better of both.</summary>
     public CupData? maxCupData => CupDataMgr.Instance.GetCupDataByScore(Math.Max(maxMMR, maxTMMR));
 
-    public string timeValue => CfgDataMgr.Instance.GetSeasonTimeDate(id);
+    /// <summary>First and last day, written as all dates in windows; empty for an unknown season.</summary>
+    public string timeValue => seasonData.Id == 0 ? ""
+        : Util.DateText(Utility.ToDate(seasonData.BeginDate, true), Utility.ToDate(seasonData.EndDate, true));
 
     public TimeSpan TimeLeft =>
         TimeSpan.FromSeconds((_end ??= CfgDataMgr.Instance.GetSeasonEndDataTime(id, false)) - Util.GetSvrUtcTime());
