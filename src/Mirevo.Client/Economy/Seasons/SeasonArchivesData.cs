@@ -27,9 +27,7 @@ public class SeasonArchivesData
     /// <summary>The better of both.</summary>
     public CupData? maxCupData => CupDataMgr.Instance.GetCupDataByScore(Math.Max(maxMMR, maxTMMR));
 
-    /// <summary>First and last day, written as all dates in windows; empty for an unknown season.</summary>
-    public string timeValue => seasonData.Id == 0 ? ""
-        : Util.DateText(Utility.ToDate(seasonData.BeginDate, true), Utility.ToDate(seasonData.EndDate, true));
+    public string timeValue => CfgDataMgr.Instance.GetSeasonTimeDate(id);
 
     public TimeSpan TimeLeft =>
         TimeSpan.FromSeconds((_end ??= CfgDataMgr.Instance.GetSeasonEndDataTime(id, false)) - Util.GetSvrUtcTime());
