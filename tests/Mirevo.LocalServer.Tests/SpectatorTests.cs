@@ -184,8 +184,10 @@ public class SpectatorTests
         Assert.Equal((0, 0), Play(invites: 0)); // nothing to refuse
         Assert.Equal((1, 1), Play(invites: 2));
         server.Clock.Advance(6);
+        Assert.Equal((0, 1), Play(invites: 1)); // his program would drop it
+        server.Clock.Advance(60);
         Assert.Equal((1, 1), Play(invites: 1));
-        server.Clock.Advance(6);
+        server.Clock.Advance(60);
         ben.Ask(CSMsgID.ReqAddBlacklist, new() { AddBlacklist = new() { Id = annaLogin.Id } });
         Assert.Equal((0, 0), Play(invites: 1));
 
