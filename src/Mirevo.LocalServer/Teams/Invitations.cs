@@ -5,9 +5,12 @@ namespace Mirevo.LocalServer.Teams;
 /// The program of somebody who has refused drops the next invitations of the same host without a word, until the player logs in again.
 /// So the host hears the refusal again, and doesn't wait for an answer that can't come.
 /// </remarks>
-sealed class Invitations(Tables tables, TimeProvider clock)
+sealed class Invitations(Tables tables, ServerThread thread, TimeProvider clock)
 {
     const int SecondsBetween = 5;
+
+    /// <summary>Until then the host reads that the invitation was sent.</summary>
+    static readonly TimeSpan timeToRead = TimeSpan.FromSeconds(1);
 
     /// <summary>By place and guest.</summary>
     readonly Pauses pauses = new(clock, SecondsBetween);
@@ -24,7 +27,7 @@ sealed class Invitations(Tables tables, TimeProvider clock)
         if (refusals.TryGetValue((host.Id, guest.Id), out var refusal) && refusal.Login == guest.Lobby
             && clock.GetElapsedTime(refusal.Time).TotalSeconds < tables.Common.NotReceiveInviteInterval)
         {
-            host.Notify(refusal.Id, refusal.Message);
+            thread.PostLater(() => host.Notify(refusal.Id, refusal.Message), timeToRead, clock);
             return;
         }
         open.Add((host.Id, guest.Id));
