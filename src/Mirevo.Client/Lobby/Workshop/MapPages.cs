@@ -14,11 +14,14 @@ sealed class MapPages(int size)
 
     public IReadOnlyList<int> Ids => _ids;
 
+    /// <summary>Only then an empty list means that nothing was found.</summary>
+    public bool HasAnswer { get; private set; }
+
     /// <summary>Begins another search. What still comes of the old one is ignored.</summary>
     public void Clear()
     {
         _ids.Clear();
-        (_curPage, _isLast, _askedAt) = (0, false, double.NegativeInfinity);
+        (_curPage, _isLast, HasAnswer, _askedAt) = (0, false, false, double.NegativeInfinity);
         _search++;
     }
 
@@ -40,7 +43,7 @@ sealed class MapPages(int size)
     /// <returns>The maps that are new.</returns>
     public int[] Add(WorkshopPageInfo page)
     {
-        _askedAt = double.NegativeInfinity;
+        (HasAnswer, _askedAt) = (true, double.NegativeInfinity);
         int[] found = [.. page.IdList.Except(_ids)];
         _curPage = Math.Max(_curPage, page.PageNum);
         _isLast = page.PageNum >= page.Pages || found.Length == 0; // a catalogue that repeats itself has no end

@@ -6,12 +6,13 @@ namespace Mirevo.Client.Lobby;
 public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLibrary>
 {
     const int PageSize = 20, NoTag = -1;
+    const float Patience = 3;
 
     public ScrollViewFiller ScrollView, MapScrollView;
     public MapItem MapItem;
     public MapListItem MapListItem;
     public InputField InputField;
-    public Text collectNum, TagName;
+    public Text collectNum, TagName, EmptyText;
     public DropDown DropdownSortType;
     public Node Featured, Empty, NoShortcuts;
 
@@ -68,7 +69,8 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
     public void SetViewData()
     {
         MapLists.FillGrid(MapScrollView, MapListItem.Node, WorkshopMgr.Instance.GetLocalMapDatasByIds(_pages.Ids), _OnClickMapItem);
-        Empty.SetActive(_pages.Ids.Count == 0);
+        Empty.SetActive(_pages.HasAnswer && _pages.Ids.Count == 0);
+        EmptyText.Content = Localization.GetText("Workshop_Library_None");
     }
 
     public void OnDropdownSortType(int index)
@@ -117,7 +119,18 @@ public class UIHallMapsLibrary : UIMenu<UIHallMapsLibrary>, IScreen<UIHallMapsLi
     {
         When(BackKey.Pressed, OnClose);
         Follow(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, SetViewData);
+        Repeat(nameof(AskAgain), Patience, Patience);
         Follow(UpdateSpeedyList, WorkshopMgr.Instance.UpdataCollectList, WorkshopMgr.Instance.OnCommonBaseDataChangeCallback);
+    }
+
+    /// <summary>The catalogue may be back soon.</summary>
+    void AskAgain()
+    {
+        if (_pages.HasAnswer)
+            return;
+        Empty.SetActive(true);
+        EmptyText.Content = Localization.GetText("Workshop_Library_NotLoaded");
+        UpdateUI();
     }
 
     void Search(string word, WorkshopFilterStrategyTagData? tag)
