@@ -124,12 +124,12 @@ public sealed class CupTests
     public void WhoWasAwayPlaysTheRoundLater()
     {
         using var server = new ServerFixture(withConfig: true);
-        using var anna = server.Connect("anna", out var login);
+        using var anna = server.Connect("anna", out _);
         var ben = server.Connect("ben", out _);
         var cup = Find(anna, kind: 5);
         SignUp(anna, cup);
         SignUp(ben, cup);
-        Meet(anna, cup);
+        var others = Meet(anna, cup);
         ben.Dispose();
         Pass(server, anna, seconds: 20);
         PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
@@ -137,9 +137,11 @@ public sealed class CupTests
         Assert.False(Until(back, cup, static _ => true).Out);
         var room = Meet(back, cup);
         Assert.Equal((RESULT.Success, 8), (room.ErrCode, room.JoinTeam.RoomInfo.MaxPlayerCount));
-        Assert.DoesNotContain(login.Id, room.JoinTeam.RoomInfo.PlayerDatas.Select(static player => player.Id));
+        Assert.Empty(SeatsOf(room).Intersect(SeatsOf(others))); // they still play
         Pass(server, back, seconds: 10);
         PlayedMatches.WaitFor(back, CSMsgID.NtfPvp);
+
+        static IEnumerable<string> SeatsOf(CSRspBody room) => room.JoinTeam.RoomInfo.PlayerDatas.Select(static player => player.Id);
     }
 
     /// <summary>Ben is in another match, and can't come. He has missed nothing by that.</summary>

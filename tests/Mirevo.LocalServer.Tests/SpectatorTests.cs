@@ -184,8 +184,10 @@ public class SpectatorTests
         Assert.Equal((0, 0), Play(invites: 0)); // nothing to refuse
         Assert.Equal((1, 1), Play(invites: 2));
         server.Clock.Advance(6);
+        Assert.Equal((0, 1), Play(invites: 1)); // his program would drop it
+        server.Clock.Advance(40);
         Assert.Equal((1, 1), Play(invites: 1));
-        server.Clock.Advance(6);
+        server.Clock.Advance(40);
         ben.Ask(CSMsgID.ReqAddBlacklist, new() { AddBlacklist = new() { Id = annaLogin.Id } });
         Assert.Equal((0, 0), Play(invites: 1));
 
@@ -195,6 +197,7 @@ public class SpectatorTests
                 anna.Ask(invite, new() { InviteJoinTeam = new() { Ids = { guests } }, InviteObserve = new() { Ids = { guests } } });
             for (var time = 0; time < 2; time++)
                 ben.Ask(refuse, new() { RejectJoinTeam = new() { Id = annaLogin.Id } });
+            server.Clock.Advance(1);
             anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
             return (ben.TakeEarly().Count(news => news.Id == invitation), anna.TakeEarly().Count(news => news.Id == refusal));
         }

@@ -1,7 +1,8 @@
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Draws the groups of a cup. People always share one.</summary>
-sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleData data, AccountList accounts, ServerThread thread)
+sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleData data, BattleList battles, AccountList accounts,
+    ServerThread thread)
 {
     const int GroupSize = 8;
 
@@ -16,12 +17,13 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
         ? CupBook.StateOf(entry, entry.EnrollClass).Groups.Values
             .FirstOrDefault(group => group.Players.GetValueOrDefault(account.Id) == entry.Round) : null;
 
-    /// <summary>Everybody who has signed up and is there begins together.</summary>
+    /// <summary>Everybody who has signed up and is there begins together, with those of the cast who don't play yet.</summary>
     public void Begin(CSDTTournament entry)
     {
         var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round
             && GroupOf(other, entry.Id) == null).ToList();
-        Draw(entry.Id, entry.Round, PeopleFirst(players, CupBook.CastOf(entry.Id, PlayersIn(entry) - players.Count)), players);
+        var cast = CupBook.CastOf(entry.Id, int.MaxValue).Except(battles.ComputerPlayers).Take(PlayersIn(entry) - players.Count);
+        Draw(entry.Id, entry.Round, PeopleFirst(players, cast), players);
     }
 
     /// <summary>

@@ -5,7 +5,7 @@ sealed partial class SpectatorFeature
 {
     static readonly TimeSpan timeToCome = TimeSpan.FromSeconds(2), moreTimeToCome = TimeSpan.FromSeconds(3);
 
-    readonly Invitations invitations = new(clock);
+    readonly Invitations invitations = new(tables, thread, clock);
 
     RESULT Invite(Account account, CSReqInviteObserve request, CSRspInviteObserve response)
     {

@@ -19,7 +19,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     readonly Dictionary<Account, DateTimeOffset> gone = [];
     /// <summary>Of those who call for others in the chat.</summary>
     readonly Pauses pauses = new(clock, SecondsBetweenCalls);
-    readonly Invitations invitations = new(clock);
+    readonly Invitations invitations = new(tables, thread, clock);
 
     public override void Register(Router router)
     {

@@ -1,14 +1,22 @@
 namespace Mirevo.LocalServer.Teams;
 
 /// <summary>Invitations from player to player. Nobody's screen is filled with them, and each can be refused once.</summary>
-sealed class Invitations(TimeProvider clock)
+/// <remarks>
+/// The program of somebody who has refused drops the next invitations of the same host without a word, until the player logs in again.
+/// So the host hears the refusal again, and doesn't wait for an answer that can't come.
+/// </remarks>
+sealed class Invitations(Tables tables, ServerThread thread, TimeProvider clock)
 {
     const int SecondsBetween = 5;
+
+    /// <summary>Until then the host reads that the invitation was sent.</summary>
+    static readonly TimeSpan timeToRead = TimeSpan.FromSeconds(1);
 
     /// <summary>By place and guest.</summary>
     readonly Pauses pauses = new(clock, SecondsBetween);
 
     readonly HashSet<(string Host, string Guest)> open = [];
+    readonly Dictionary<(string Host, string Guest), Refusal> refusals = [];
 
     /// <param name="place">Where it leads: whoever else invites there has to wait, too.</param>
     public void Send(Account host, Account guest, string place, CSMsgID id, IMessage invitation)
@@ -16,6 +24,12 @@ sealed class Invitations(TimeProvider clock)
         if (guest.Lobby == null || guest.Save.Blocked.ContainsKey(host.Id)
             || !pauses.TryBegin($"{place}>{guest.Id}", CHATTYPE.Invite, out _))
             return;
+        if (refusals.TryGetValue((host.Id, guest.Id), out var refusal) && refusal.Login == guest.Lobby
+            && clock.GetElapsedTime(refusal.Time).TotalSeconds < tables.Common.NotReceiveInviteInterval)
+        {
+            thread.PostLater(() => host.Notify(refusal.Id, refusal.Message), timeToRead, clock);
+            return;
+        }
         open.Add((host.Id, guest.Id));
         guest.Notify(id, invitation);
     }
@@ -23,7 +37,12 @@ sealed class Invitations(TimeProvider clock)
     /// <summary>Tells the host, who must have invited this guest.</summary>
     public void Refuse(Account guest, Account? host, CSMsgID id, bool notReceive)
     {
-        if (host != null && open.Remove((host.Id, guest.Id)) && !host.Save.Blocked.ContainsKey(guest.Id))
-            host.Notify(id, new CSNtfRejectJoinTeam { Id = guest.Id, NotReceive = notReceive });
+        if (host == null || !open.Remove((host.Id, guest.Id)) || host.Save.Blocked.ContainsKey(guest.Id))
+            return;
+        var message = new CSNtfRejectJoinTeam { Id = guest.Id, NotReceive = notReceive };
+        refusals[(host.Id, guest.Id)] = new(guest.Lobby, clock.GetTimestamp(), id, message);
+        host.Notify(id, message);
     }
+
+    readonly record struct Refusal(Link? Login, long Time, CSMsgID Id, CSNtfRejectJoinTeam Message);
 }
