@@ -28,14 +28,14 @@ public class AnnouncementTests
     [Fact]
     public void OthersHearOfATreasure()
     {
-        const uint Box = 3370, Skin = 38061;
+        const uint Box = 3370, Skin = 38061, Many = 1000; // one in 50 boxes has it
         using var server = new ServerFixture(withConfig: true);
         server.Change("anna", save => save.UsrName = "Anna");
-        server.Give("anna", Box, 100);
+        server.Give("anna", Box, Many);
         using var anna = server.Connect("anna", out _);
         using var ben = server.Connect("ben", out _);
         var opened = anna.Ask(CSMsgID.ReqOpenRandChest,
-            new() { OpenRandChest = new() { Consumes = { new Consume { Id = Box, Count = 100 } } } });
+            new() { OpenRandChest = new() { Consumes = { new Consume { Id = Box, Count = Many } } } });
         Assert.Contains(opened.OpenRandChest.Awards, award => award.Id == Skin);
         ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         var news = Assert.Single(ben.TakeEarly(), news => news.Id == CSMsgID.NtfGameMarquee).Body.GameMarquee;
