@@ -25,5 +25,8 @@ sealed record CastMember(uint Number, string Name, string Country, uint Province
     /// <summary>In the running pass.</summary>
     public uint PassLevel => 1 + Level / 2;
 
-    public uint PassStars => Number * 37 % StarsOfLevel;
+    public uint PassStars => PartOf(StarsOfLevel);
+
+    /// <summary>How far the member has come on the way to the next level.</summary>
+    public uint PartOf(uint way) => Number * 37 % way;
 }

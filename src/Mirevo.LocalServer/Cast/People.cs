@@ -110,6 +110,8 @@ sealed class People(AccountList accounts, GuildList guilds, HeroSkins skins, Tab
         HeadPicFrame = Lantern,
         Scene = Choose(ITEMTYPE.Scene, member.Number),
         Level = member.Level,
+        Exp = tables.Levels.Datas.FirstOrDefault(row => row.Level == member.Level) is { NeedExp: > 0 } level
+            ? member.PartOf(level.NeedExp) : 0,
         MMR = member.Score,
         TMMR = member.Score,
         CurRankSeason = tables.CurrentSeason(clock)?.Id ?? 0,
