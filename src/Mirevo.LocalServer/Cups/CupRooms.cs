@@ -3,8 +3,8 @@ using Mirevo.LocalServer.Features;
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Lets the groups of a cup meet before their matches.</summary>
-sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFeature matches, PenaltyFeature penalties, TeamList teams,
-    AccountList accounts, People people, Announcements announcements, ServerThread thread, TimeProvider clock)
+sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFeature matches, BattleList battles, PenaltyFeature penalties,
+    TeamList teams, AccountList accounts, People people, Announcements announcements, ServerThread thread, TimeProvider clock)
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5), timeToReady = TimeSpan.FromSeconds(1),
         moreTimeToReady = TimeSpan.FromSeconds(3);
@@ -125,7 +125,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
     /// <param name="last">When the match can still begin.</param>
     (Team Team, CupRoom Room) Open(MatchKind kind, IReadOnlyList<string> seats, DateTimeOffset last)
     {
-        var team = teams.Gather(kind.Mode, seats.Select(CastList.Find).OfType<CastMember>());
+        var team = teams.Gather(kind.Mode, seats.Except(battles.ComputerPlayers).Select(CastList.Find).OfType<CastMember>());
         foreach (var member in team.Members)
             thread.PostLater(() => team.SetReady(member.Id, true), timeToReady + moreTimeToReady * Random.Shared.NextDouble(), clock);
         var latest = clock.GetUtcNow() + patience;
@@ -136,13 +136,14 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
 
     TimeSpan CountDownOf(MatchKind kind) => TimeSpan.FromSeconds(calendar.Game(kind.CupGame)?.GameStartCountDown ?? 0);
 
-    /// <summary>Others of the cast sit down for those who are missing.</summary>
-    static List<Participant> Seat(Team team, CupRoom room)
+    /// <summary>Others of the cast sit down for those who are missing, or still play for somebody who is a round behind.</summary>
+    List<Participant> Seat(Team team, CupRoom room)
     {
-        var others = new Queue<CastMember>(CastList.All.Where(member => !room.Seats.Contains(member.Id)));
-        return [.. room.Seats.Select((id, seat) => team.Find(id) is { Account: { } account }
-            ? new Participant(account, null, (uint)seat + 1)
-            : new Participant(null, CastList.Find(id) ?? others.Dequeue(), (uint)seat + 1))];
+        var busy = room.Seats.Concat(battles.ComputerPlayers).ToHashSet();
+        var others = new Queue<CastMember>(CastList.All.Where(member => !busy.Contains(member.Id)));
+        return [.. room.Seats.Select((id, seat) => team.Find(id) is { } member
+            ? new Participant(member.Account, member.Cast, (uint)seat + 1)
+            : new Participant(null, others.Dequeue(), (uint)seat + 1))];
     }
 
     bool IsWaiting(Team team, CupRoom room) =>
