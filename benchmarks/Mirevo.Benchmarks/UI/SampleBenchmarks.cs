@@ -1,6 +1,7 @@
 using Mirevo.Client.Config;
 using Mirevo.Client.Economy;
 using Mirevo.Client.Framework;
+using Mirevo.Client.Lobby;
 using Mirevo.Desktop;
 using Mirevo.Engine;
 using Mirevo.Protocol;
@@ -37,6 +38,7 @@ sealed class SampleBenchmarks : IBenchmarkGroup
         PlayerData.CreateManagers();
         ActivityManager.Instance.RspLogin(new CSRspBody { Login = new CSRspLogin() });
         MsgField.RequestOf(typeof(CSReqLogin)); // looks all requests up
+        ResultSamples.ComeFromMatch(PVPMODE.MirevoRank, 0); // it is told at the end of the match, before its window opens
         SceneShow.Build(Sources.Scene("Scene_3_0_Hall")!); // the lobby has been there before any of them
         OpenAndClose("UIHallMain");
         foreach (var name in names)
