@@ -14,6 +14,7 @@ public class ResultRowTests
         var status = ResultSamples.Status(PVPMODE.Mirevo, 1);
         var page = UICombatSettlementOne.OpenUI(UIHallMain.Instance.Node)!;
         page.InitUI(PvpCombatSettlement.CreatPvpCombatSettlement(own, status, [.. status.CampResult.Camp]));
+        lobby.Run(.3f); // one row after each picture
         var rows = page.Node.GetAllBelow<UIPlayerCombatSettlement>();
         PvpStatusManager.Instance.ReqSettleMentAwards(status.PvpId, []);
         HallConnector.Instance.Network.Pretend(CSMsgID.RspGetEvalAward, new CSRspGetEvalAward

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirevo.Client.Lobby;
 
 /// <summary>A page of results with one row for each player.</summary>
@@ -8,7 +10,7 @@ public abstract class UICombatSettlementRows : UIAttach
     public TabButtonGroup Tabs;
 
     readonly List<UIPlayerCombatSettlement> _listPlayer = [];
-    PvpCombatSettlement? _result;
+    Routine? _filling;
 
     protected abstract ResultFigures Figures { get; }
 
@@ -22,18 +24,27 @@ public abstract class UICombatSettlementRows : UIAttach
     {
         if (arg is not PvpCombatSettlement result)
             return;
-        _result = result;
-        for (var i = 0; i < result.ListCampData.Count; i++)
+        _filling?.Stop();
+        foreach (var row in _listPlayer)
+            row.Node.SetActive(false);
+        Tabs.CurIndex = 0;
+        _filling = StartRoutine(Fill(result.ListCampData));
+        Figures.Load(result.ListCampData);
+    }
+
+    /// <summary>One row after each picture: they have up to a hundred small ones that nobody has seen before.</summary>
+    IEnumerator Fill(IReadOnlyList<CampData> players)
+    {
+        for (var i = 0; i < players.Count; i++)
         {
             if (i == _listPlayer.Count)
                 _listPlayer.Add(Row.Node.Copy(Content).Get<UIPlayerCombatSettlement>()!);
-            _listPlayer[i].Node.SetActive(true);
-            _listPlayer[i].InitUI(result.ListCampData[i], i);
+            var row = _listPlayer[i];
+            row.Node.SetActive(true);
+            row.InitUI(players[i], i);
+            row.ShowChessAndBufferByState(Tabs.CurIndex == 0);
+            yield return Wait.EndOfFrame;
         }
-        foreach (var spare in _listPlayer.Skip(result.ListCampData.Count))
-            spare.Node.SetActive(false);
-        ShowTab(0);
-        Figures.Load(result.ListCampData);
     }
 
     protected override void HookDisable()
