@@ -322,6 +322,25 @@ public sealed class TeamTests : IDisposable
         Assert.Equal("Not ready yet: Pim, Rusk", UIPopupTips.Instance.Msg.Content);
     }
 
+    /// <summary>The server was restarted. The match goes on, with both of them.</summary>
+    [Fact]
+    public void WhoLosesTheTeamDuringAMatchIsToldInTheLobby()
+    {
+        HallWorkshopRoomListState.Enter();
+        lobby.Run(1);
+        var before = OnlineState.IsAt[(int)Place.Match];
+        OnlineState.IsAt[(int)Place.Match] = static () => true;
+        Team.ReqJoinTeam(new() { TeamId = 5, JoinType = JOINTEAMTYPE.Reconnect });
+        var refusal = new CSTcpMsg(CSMsgID.RspJoinTeam);
+        refusal.Rsp.ErrCode = RESULT.TeamDismissed;
+        HallConnector.Instance.Network.Pretend(refusal);
+        OnlineState.IsAt[(int)Place.Match] = before;
+        Assert.False(UIPopupTips.HasInstance);
+        HallState.GoBack();
+        lobby.Run(1);
+        Assert.Equal("This team no longer exists", UIPopupTips.Instance.Msg.Content);
+    }
+
     void EnterRoom(TeamOPSetting setting, params ReadOnlySpan<CSDTTeamSlotPlayer> others)
     {
         var own = SelfPlayerInfo.UserId;

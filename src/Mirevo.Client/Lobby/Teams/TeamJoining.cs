@@ -3,6 +3,9 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Requests that bring the player into a team, and out of it.</summary>
 sealed class TeamJoining(TeamManager team)
 {
+    /// <summary>Whose team ended during a match, in which its players still play together.</summary>
+    string? _loser;
+
     /// <param name="setting">Rules of a room or the map of a team; null for a plain team. An empty name is filled.</param>
     public void Create(PVPMODE mode, TeamOPSetting? setting, Action? done)
     {
@@ -146,9 +149,19 @@ sealed class TeamJoining(TeamManager team)
             HallState.GoBack();
             return;
         }
-        if (HallState.IsInstanceActive)
+        if (OnlineState.InMatch && data.JoinType == JOINTEAMTYPE.Reconnect)
+            _loser = SelfPlayerInfo.UserId;
+        else if (HallState.IsInstanceActive)
             TellRefusal(data.TeamId, answer);
         data.Callback?.Invoke(result);
+    }
+
+    /// <summary>Says in the lobby why the player is alone after a match.</summary>
+    public void TellLostTeam()
+    {
+        if (_loser != null && _loser == SelfPlayerInfo.UserId && !team.HasTeam)
+            TeamTexts.Refuse("Team_3");
+        _loser = null;
     }
 
     void TellRefusal(uint teamId, CSRspBody answer)

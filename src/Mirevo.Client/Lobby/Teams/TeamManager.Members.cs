@@ -78,6 +78,9 @@ public partial class TeamManager
     /// <param name="callback">Called after the player has left.</param>
     public void ReqLeaveTeam(Action? callback = null) => _joining.Leave(callback);
 
+    /// <inheritdoc cref="TeamJoining.TellLostTeam"/>
+    public void TellLostTeam() => _joining.TellLostTeam();
+
     /// <inheritdoc cref="TeamJoining.ChangeRoom"/>
     public void ReqTabRoom(Action callback) => _joining.ChangeRoom(callback);
 

@@ -32,6 +32,7 @@ public partial class HallMainState
         }
         yield return UIPopupPlayVideo.Closing();
         UIHallMain.ShowPopup();
+        TeamManager.Instance.TellLostTeam();
 
         var platform = CommonPlatformManager.Instance;
         if (platform is { IsReachJoinCond: true, IsCommonPlatformRoomVaild: true })
