@@ -199,6 +199,9 @@ public class MapTests
         var status = PlayedMatches.Watch(server, anna, battle).Single(line => line.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         var camp = status.CampResult.Camp.Single(camp => camp.PlayerStat.Any(player => player.Id == login.Id));
         Assert.Equal((2, camp.Rank == 0 ? 420u : 180), (camp.PlayerStat.Count, Assert.Single(status.Award).Count));
+        // Told to everybody.
+        var results = anna.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward;
+        Assert.Equal((uint[])[420, 420, 180, 180], results.PvpIncomes.Values.Select(won => won.Awards[0].Count).OrderDescending());
     }
 
     [Fact]

@@ -31,7 +31,7 @@ sealed class MatchRewards(Tables tables, BattleData data, TimeProvider clock, Ev
             Apply(account.Save, match);
             account.Save.LastAwards = AwardsOfAll(match, result, account.Save);
             if (room.Prizes.Count > 0 && !status.LeaveInAdvance)
-                GivePrize(account.Save, match, room.Prizes, (uint)camp.PlayerStat.Count);
+                GivePrize(account.Save, match, room.Prizes);
             foreach (var feature in features)
                 feature.MatchEnded(account, match);
             return RESULT.Success;
@@ -80,18 +80,24 @@ sealed class MatchRewards(Tables tables, BattleData data, TimeProvider clock, Ev
         status.EvalWeekMoneyLimit = save.Extra.EvalWeekMoneyLimit;
     }
 
-    /// <summary>Some rooms play for something. The results tell everything that was to be won.</summary>
-    /// <param name="winners">Who share a place.</param>
-    static void GivePrize(LocalSave save, PlayedMatch match, IReadOnlyList<uint> prizes, uint winners)
+    /// <summary>Some rooms play for something. The results tell everything that was to be won, and who has won it so far.</summary>
+    static void GivePrize(LocalSave save, PlayedMatch match, IReadOnlyList<uint> prizes)
     {
         save.LastAwards.TotalJackpot =
             new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = (uint)prizes.Sum(prize => prize) } } };
-        if (match.Rank >= prizes.Count)
+        var camps = match.Status.CampResult.Camp;
+        var isDecided = camps.Count(camp => camp.PlayerStat.Any(player => !player.IsDeath)) <= 1;
+        foreach (var camp in camps)
+            if (camp.Rank < prizes.Count && (isDecided || camp.PlayerStat.All(player => player.IsDeath)))
+                foreach (var winner in camp.PlayerStat)
+                {
+                    var prize = new Award { Id = NewPlayer.Candy, Count = prizes[(int)camp.Rank] / (uint)camp.PlayerStat.Count };
+                    save.LastAwards.PvpIncomes[winner.Id] = new CSDTEvalAward { Awards = { prize } };
+                }
+        if (!save.LastAwards.PvpIncomes.TryGetValue(save.Id, out var own))
             return;
-        var prize = new Award { Id = NewPlayer.Candy, Count = prizes[match.Rank] / winners };
-        save.Give([prize]);
-        match.Status.Award.Add(prize);
-        save.LastAwards.PvpIncomes[save.Id] = new CSDTEvalAward { Awards = { prize } };
+        save.Give(own.Awards);
+        match.Status.Award.Add(own.Awards);
     }
 
     /// <summary>The best card or event that is running counts, and the week's limit doesn't see it.</summary>
