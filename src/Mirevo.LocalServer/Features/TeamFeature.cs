@@ -196,12 +196,12 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         return RESULT.Success;
     }
 
-    /// <param name="host">Hears if the friend is in another match.</param>
+    /// <param name="host">Hears if the friend is in a match of players.</param>
     void JoinLater(uint id, CastMember friend, Account? host = null) => thread.PostLater(() =>
     {
         if (teams.Find(id) is not { } team || !tables.HasPlace(team, TEAMGROUP.TypeCompetotpr) || team.Find(friend.Id) != null)
             return;
-        if (shown.IsPlaying(friend.Id))
+        if (battles.ComputerPlayers.Contains(friend.Id)) // for a friend, the cast's own tables can wait
         {
             host?.Notify(CSMsgID.NtfRejectJoinTeam, new CSNtfRejectJoinTeam { Id = friend.Id });
             return;
