@@ -24,8 +24,7 @@ sealed class Invitations(Tables tables, ServerThread thread, TimeProvider clock)
         if (guest.Lobby == null || guest.Save.Blocked.ContainsKey(host.Id)
             || !pauses.TryBegin($"{place}>{guest.Id}", CHATTYPE.Invite, out _))
             return;
-        if (refusals.TryGetValue((host.Id, guest.Id), out var refusal) && refusal.Login == guest.Lobby
-            && clock.GetElapsedTime(refusal.Time).TotalSeconds < tables.Common.NotReceiveInviteInterval)
+        if (refusals.TryGetValue((host.Id, guest.Id), out var refusal) && refusal.Login == guest.Lobby && Counts(refusal))
         {
             thread.PostLater(() => host.Notify(refusal.Id, refusal.Message), timeToRead, clock);
             return;
@@ -39,10 +38,15 @@ sealed class Invitations(Tables tables, ServerThread thread, TimeProvider clock)
     {
         if (host == null || !open.Remove((host.Id, guest.Id)) || host.Save.Blocked.ContainsKey(guest.Id))
             return;
+        foreach (var (pair, refusal) in refusals)
+            if (!Counts(refusal))
+                refusals.Remove(pair);
         var message = new CSNtfRejectJoinTeam { Id = guest.Id, NotReceive = notReceive };
         refusals[(host.Id, guest.Id)] = new(guest.Lobby, clock.GetTimestamp(), id, message);
         host.Notify(id, message);
     }
+
+    bool Counts(Refusal refusal) => clock.GetElapsedTime(refusal.Time).TotalSeconds < tables.Common.NotReceiveInviteInterval;
 
     readonly record struct Refusal(Link? Login, long Time, CSMsgID Id, CSNtfRejectJoinTeam Message);
 }
