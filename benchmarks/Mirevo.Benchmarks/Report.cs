@@ -3,7 +3,10 @@ namespace Mirevo.Benchmarks;
 /// <summary>Prints figures beside their limits.</summary>
 sealed class Report
 {
-    /// <summary>1 as soon as a figure was beyond its limit.</summary>
+    /// <summary>How a program ends whose figures aren't within their limits.</summary>
+    public const int Beyond = 1;
+
+    /// <summary><see cref="Beyond"/> as soon as a figure was beyond its limit, else 0.</summary>
     public int Broken { get; private set; }
 
     /// <param name="limit">The figure may reach it, not pass it.</param>
@@ -11,7 +14,7 @@ sealed class Report
     {
         var holds = figure <= limit;
         if (!holds)
-            Broken = 1;
+            Broken = Beyond;
         Write(what, figure, unit, $"limit {limit:0.###}  {(holds ? "holds" : "BROKEN")}");
     }
 

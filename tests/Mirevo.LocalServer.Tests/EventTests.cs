@@ -197,9 +197,9 @@ public class EventTests
         using var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out var benLogin);
         Assert.Equal(RESULT.DissatisfyCondition, Collect(anna, Recruit, 1).ErrCode);
-        ben.Ask(CSMsgID.ReqRecruitBindInviter,
-            new() { RecruitBindInviter = new() { GroupId = Newcomers, PlayerId = annaLogin.Id } });
+        Assert.Equal(RESULT.Success, Name(ben, annaLogin.Id));
         Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfRecruitPlayerBattle).RecruitPlayerBattle.PlayerId);
+        Assert.Equal(RESULT.RecruitPlayerRecruit, Name(anna, benLogin.Id));
         Assert.Equal(RESULT.Success, Collect(anna, Recruit, 1).ErrCode);
 
         var (_, battle) = PlayedMatches.Enter(server, ben, benLogin.Id);
@@ -208,6 +208,9 @@ public class EventTests
         server.Connect("anna", out annaLogin).Dispose();
         Assert.Equal(1, (int?)JsonNode.Parse(annaLogin.Activity.Groups[Recruit].Record.Params.ToStringUtf8())!["Players"]![benLogin.Id]!
             ["BattleCount"]);
+
+        static RESULT Name(BareClient apprentice, string recruiter) => apprentice.Ask(CSMsgID.ReqRecruitBindInviter,
+            new() { RecruitBindInviter = new() { GroupId = Newcomers, PlayerId = recruiter } }).ErrCode;
     }
 
     /// <summary>What is off for most players works when somebody wants to see it.</summary>

@@ -48,6 +48,25 @@ public class TeamTests
         PlayedMatches.WaitFor(ben, CSMsgID.NtfTeamPvpEnd);
     }
 
+    /// <summary>Otherwise the guest would be in a match without having been asked.</summary>
+    [Fact]
+    public void NobodyJoinsDuringASearch()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var team = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Mirevo } }).TeamGame.TeamId;
+        anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } });
+        Assert.Equal(RESULT.TeamMatching, Join());
+        anna.Ask(CSMsgID.ReqPvpMatchCancel);
+        ben.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } });
+        Assert.Equal(RESULT.TeamMatching, Join());
+        ben.Ask(CSMsgID.ReqPvpMatchCancel);
+        Assert.Equal(RESULT.Success, Join());
+
+        RESULT Join() => ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = team } }).ErrCode;
+    }
+
     [Fact]
     public void OnlyTheCaptainArrangesOthersAndSeatsHoldOne()
     {

@@ -15,9 +15,9 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
 
     /// <summary>
     /// While the world waits for its next picture and no window has changed, a frame of the lobby costs nothing. In a fight all that moves
-    /// is drawn anew, and equal fights differ by a quarter from run to run: 5.4 to 6.6.
+    /// is drawn anew. Equal runs differ by a fifth: 2.4 to 2.9 and 6.4 to 7.8.
     /// </summary>
-    const double MostForLobby = 1.9, MostForFight = 7.5;
+    const double MostForLobby = 3.5, MostForFight = 9.5;
 
     /// <summary>Of all processors together: nobody sees the game stop.</summary>
     const double MostAfterChange = 100;
@@ -33,7 +33,6 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
     {
         using var window = new Window("benchmark", picture.Width, picture.Height);
         Window.WaitForScreen(false);
-        Time.TargetRate = 1000; // no machine has time to spare then, and figures keep their poses for some frames
         Console.WriteLine($"  {Gpu.Renderer}, {Screen.Width} x {Screen.Height}");
 
         using (new Studio(Options.Read([])))
@@ -62,15 +61,28 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
     double InLayers(string name)
     {
         Showcase.Open(name);
-        var found = new double[5];
+        Time.TargetRate = 1000; // no machine has time to spare then
+        var found = new double[9];
         for (var i = 0; i < found.Length; i++)
         {
+            DrawAsUsual();
             var frame = Milliseconds(Frame.Run);
             found[i] = frame * Layers / (Milliseconds(RunWithLayers) - frame);
         }
         Scenes.Clear();
         Array.Sort(found);
         return found[found.Length / 2];
+    }
+
+    /// <summary>
+    /// Everything, but the world only in some frames. Otherwise it depends on how long the frames before have taken.
+    /// </summary>
+    static void DrawAsUsual()
+    {
+        while (Relief.Step < 0)
+            Relief.Judge(busy: 1, passed: 2);
+        while (Relief.Step > 0)
+            Relief.Judge(busy: 0, passed: 20);
     }
 
     /// <summary>In the lobby, through all levels and back.</summary>

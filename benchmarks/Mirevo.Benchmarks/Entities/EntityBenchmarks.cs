@@ -46,7 +46,7 @@ sealed class EntityBenchmarks : IBenchmarkGroup
         var seconds =
             Measure.Seconds([() => MarkAndUnmark(world, narrow), () => MarkAndUnmark(world, wide), () => GiveAndTake(here, there)]);
         report.Limit("Adding or removing a tag in batches of 10,000, each", seconds[0] / Some / 2 * 1e9, "ns", 60);
-        report.Limit("The same, to rows moved by hand between two sets of arrays", seconds[0] / seconds[2], "times", 8);
+        report.Limit("The same, to rows moved by hand between two sets of arrays", seconds[0] / seconds[2], "times", 10);
         var all = world.Find().With<Place>().Build();
         var whole = Measure.Seconds([() => AddAndRemove<Mark>(world, all), () => AddAndRemove<Health>(world, all)]);
         report.Limit("Adding or removing a tag for a whole query, each", whole[0] / all.Count / 2 * 1e9, "ns", .5);

@@ -49,6 +49,9 @@ sealed class ApprenticeFeature(EventState events, Apprentices apprentices, Event
             return RESULT.Fail;
         if (request.PlayerId == account.Id || people.Find(request.PlayerId) == null)
             return RESULT.PlayerNotBeFound;
+        if (events.Of(account).Any(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityRecruit
+            && Apprentices.Has(each.Own, request.PlayerId)))
+            return RESULT.RecruitPlayerRecruit;
         Apprentices.Bind(own);
         if (accounts.Find(request.PlayerId) is { } recruiter)
             Count(recruiter, account.Id, 0, static _ => true);

@@ -126,7 +126,10 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         Open(kind, participants, []);
     }
 
-    public bool IsBusy(Account account) => account.IsPlaying || searches.ContainsKey(account);
+    public bool IsBusy(Account account) => account.IsPlaying || IsSearching(account);
+
+    /// <summary>For the team, if the player leads one.</summary>
+    public bool IsSearching(Account account) => searches.ContainsKey(account);
 
     static void Announce(IEnumerable<Account> people, MatchKind kind, string captain)
     {

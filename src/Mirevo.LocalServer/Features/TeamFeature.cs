@@ -1,8 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
-sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, CupRooms cups, Tables tables, BattleList battles,
-    ShownMatches shown, People people, ServerThread thread, TimeProvider clock) : Feature
+sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, MatchFeature matches, CupRooms cups, Tables tables,
+    BattleList battles, ShownMatches shown, People people, ServerThread thread, TimeProvider clock) : Feature
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
@@ -106,6 +106,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
                 return RESULT.TeamPwdErr;
             if (team.People.Any(other => other.IsPlaying))
                 return RESULT.TeamPvping;
+            if (team.People.Append(account).Any(matches.IsSearching))
+                return RESULT.TeamMatching; // else the newcomer would be in a match without being ready
             if (tables.FreeGroup(team) is not { } group)
                 return RESULT.TeamPlayersFull;
             teams.Leave(account);
@@ -142,6 +144,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         if (teams.Of(account) is not { } team || team.Captain != account.Id || team.Find(request.Id) is not { } member
             || member.Account == account)
             return RESULT.Fail;
+        if (matches.IsSearching(account))
+            return RESULT.TeamMatching;
         team.Notify(CSMsgID.NtfKickoffTeamPlayer,
             new CSNtfKickOffTeamPlayer { TeamId = team.Id, KickId = member.Id, IsAI = member.IsAi, Slot = member.Slot });
         team.Members.Remove(member);

@@ -145,6 +145,7 @@ public class LobbyLinkTests
         Assert.Equal(mode == PVPMODE.Custom, HallCreateRoomState.IsInstanceActive);
         UIPopupTips.Hide();
         CdnConfig.ZoneCdns = ["http://127.0.0.1:1", ""];
+        CommonPlatformManager.PlatUrl = "http://127.0.0.1:1/";
 
         game.StopServer();
         game.Until(() => game.Hall.State == ConnectionState.Offline);
@@ -162,6 +163,7 @@ public class LobbyLinkTests
         Assert.Equal((false, true), (TeamManager.Instance.HasTeam, HallMainState.IsInstanceActive));
         Assert.Equal(["This team no longer exists"], toasts);
         Assert.NotEqual("http://127.0.0.1:1", CdnConfig.ZoneCdns?[0]);
+        Assert.NotEqual("http://127.0.0.1:1/", CommonPlatformManager.PlatUrl);
     }
 
     [Fact]

@@ -24,8 +24,8 @@ public partial class ResManager
     /// <summary>Starts the external updater.</summary>
     public void QueryLeBianUpdate() => LBApplication.OpenUpdate();
 
-    /// <summary>Asks again where what players upload is kept.</summary>
-    public void RenewAddresses() => Hall.Ask<CSRspVersionCheck>(DescribeProgram(), TakeZone, quiet: true);
+    /// <summary>Asks again where players' maps and old matches are kept.</summary>
+    public void RenewAddresses() => Hall.Ask<CSRspVersionCheck>(DescribeProgram(), TakeAddresses, quiet: true);
 
     void ReqVersionCheck()
     {
@@ -41,8 +41,12 @@ public partial class ResManager
         GamelibVersion = MVClientExporterModule.ClientVertion(),
     };
 
-    static void TakeZone(CSRspVersionCheck answer) =>
+    static void TakeAddresses(CSRspVersionCheck answer)
+    {
         CdnConfig.ZoneCdns = answer.ZoneCdn == "" && answer.ZoneSlaveCdn == "" ? null : [answer.ZoneCdn, answer.ZoneSlaveCdn];
+        (CommonPlatformManager.AppId, CommonPlatformManager.PlatAppSecret) = (answer.PlatAppId, answer.PlatAppSecret);
+        CommonPlatformManager.PlatUrl = answer.PlatUrl is "" || answer.PlatUrl.EndsWith('/') ? answer.PlatUrl : answer.PlatUrl + "/";
+    }
 
     /// <param name="msg">Null if there was no answer.</param>
     internal void RspVersionCheck(CSTcpMsg? msg)
@@ -73,9 +77,7 @@ public partial class ResManager
     {
         (_upgradeType, _upgradeUrl, _upgradeApkMsg) =
             (answer.UpgradeType, answer.UpgradeAddress, Localization.GetText(answer.UpgradeContent));
-        (CommonPlatformManager.AppId, CommonPlatformManager.PlatAppSecret) = (answer.PlatAppId, answer.PlatAppSecret);
-        CommonPlatformManager.PlatUrl = answer.PlatUrl is "" || answer.PlatUrl.EndsWith('/') ? answer.PlatUrl : answer.PlatUrl + "/";
-        TakeZone(answer);
+        TakeAddresses(answer);
         if (_upgradeType is VERSIONUPGRADETYPE.Force or VERSIONUPGRADETYPE.Optional)
         {
             _packages = new AppPackageSearch(answer.ApkCdnUrl, answer.NewApkVersion);

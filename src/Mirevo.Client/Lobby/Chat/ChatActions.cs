@@ -71,8 +71,7 @@ static class ChatActions
     {
         if (OnlineState.InMatch)
             UIPopupTips.ShowLocalized("Invite_Tips_5");
-        else if (CMatch.ExpectSec < 1
-            && !CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_8", (PVPMODE)invite.RoomType))
+        else if (!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "Punishment_8", (PVPMODE)invite.RoomType))
             TeamManager.Instance.CommonJoinTeam(new TeamManager.JoinTeamData
             {
                 TeamId = (uint)invite.RoomId, JoinType = JOINTEAMTYPE.Link, MapId = invite.MapId, SubMapId = invite.SubMapId,

@@ -7,16 +7,13 @@ namespace Mirevo.Client.Lobby;
 [AutoCreateSingleton]
 public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
 {
-    const string ModeKey = "PVPMODE", PvpTypeKey = "CurrentPvpType";
+    const string ModeKey = "PVPMODE", ModeBeforeRoomKey = "ModeBeforeRoom", PvpTypeKey = "CurrentPvpType";
 
     /// <summary>Raised when another kind of match was selected.</summary>
     public readonly Signal PvpTypeChangeCallback = new();
 
     /// <summary>Raised when another mode was selected, and when modes open or close.</summary>
     public readonly Signal OnModeChange = new();
-
-    /// <summary>Selected before the player entered a custom room.</summary>
-    PVPMODE _lastMode;
 
     /// <summary>Modes can be chosen. This edition then has all of them, even those that <see cref="GlobalConfig"/> blocks.</summary>
     public static bool ModeIsOpen => ModelFuncConfig.GetModelFuncOpen(ModelFuncType.Mode);
@@ -25,6 +22,9 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
         GlobalConfig.Instance.IsContainsMode(PVPMODE.NewPlayer) || GlobalConfig.Instance.IsContainsLiteMode(PVPMODE.NewPlayer)
         ? PVPMODE.Mirevo
         : PVPMODE.NewPlayer;
+
+    /// <summary>Selected before the player entered a custom room. The game may have been closed in there.</summary>
+    static PVPMODE ModeBeforeRoom => (PVPMODE)AccountProfile.GetProfileInt(ModeBeforeRoomKey, (int)DefaultMode);
 
     public PVPMODE CurrentMode => (PVPMODE)AccountProfile.GetProfileInt(ModeKey, (int)DefaultMode);
 
@@ -73,7 +73,7 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
     {
         if (TeamManager.Instance.HasTeam)
             return;
-        var mode = CurrentMode == PVPMODE.Custom ? _lastMode : CurrentMode;
+        var mode = CurrentMode == PVPMODE.Custom ? ModeBeforeRoom : CurrentMode;
         var isRated = CheckModeChangeMMR(mode) && !SelfPlayerInfo.PlayerInfo.InSeason;
         Store(isRated || !CheckModeIsOpen(mode) || !CheckModeLvUnlock(mode) ? GetUnchangMMRMode((PVPMODE)(-1)) : mode);
     }
@@ -116,7 +116,7 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
     void Store(PVPMODE mode)
     {
         if (mode == PVPMODE.Custom && CurrentMode != PVPMODE.Custom)
-            _lastMode = CurrentMode;
+            AccountProfile.SetProfileInt(ModeBeforeRoomKey, (int)CurrentMode);
         AccountProfile.SetProfileInt(ModeKey, (int)mode);
         SetRedByType(mode);
         OnModeChange.Invoke();

@@ -43,6 +43,8 @@ sealed class TeamJoining(TeamManager team)
     /// <summary>Asks first if the player has to leave another team, and returns to it if the new one doesn't take him.</summary>
     public void LeaveAndJoin(TeamManager.JoinTeamData data, PVPMODE mode)
     {
+        if (TeamTexts.RefuseWhileSearching())
+            return;
         if (!team.HasTeam)
         {
             Join(data);

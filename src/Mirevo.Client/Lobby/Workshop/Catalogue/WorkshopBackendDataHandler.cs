@@ -12,35 +12,31 @@ public class WorkshopBackendDataHandler : IWorkshopModel
     /// <summary>Failures go to the log of exceptions.</summary>
     public bool IsShowWorkshopLog;
 
-    readonly WorkshopPlatformData _workshopPlatformConfig = GlobalConfig.Instance.WorkshopDataConfig.GetCurrentPlatformConfig();
-    readonly (string Name, string Value)[] _datas;
+    readonly string _nonce = WorkshopSignUtil.GenerateCheckCode(NonceLength);
     string _lastFault = "";
 
-    public WorkshopBackendDataHandler() => _datas =
-    [
-        ("app_id", _workshopPlatformConfig.AppId), ("version", _workshopPlatformConfig.AppVersion),
-        ("nonce", WorkshopSignUtil.GenerateCheckCode(NonceLength)),
-    ];
+    /// <summary>Read for each request, because a server that was away can have another address.</summary>
+    static WorkshopPlatformData Service => GlobalConfig.Instance.WorkshopDataConfig.GetCurrentPlatformConfig();
 
     public void GetWorkshopMainData(int size, Action<int[]> callback, Action? failed = null) =>
-        Ask(_workshopPlatformConfig.MainDataUrl, "list", callback, new() { ["size"] = Text(size) }, failed);
+        Ask(Service.MainDataUrl, "list", callback, new() { ["size"] = Text(size) }, failed);
 
     public void QueryWorkshopLibraryData(int page, int size, SortWayType sortWay, string keyword, string playerId, int[] tagIds,
         Action<WorkshopPageInfo> callback, Action? failed = null) =>
-        Ask(_workshopPlatformConfig.MapLibraryUrl, "", callback, new()
+        Ask(Service.MapLibraryUrl, "", callback, new()
         {
             ["size"] = Text(size), ["page"] = Text(page), ["sortWay"] = Text((int)sortWay), ["keyword"] = keyword,
             ["tagIds"] = string.Join(',', tagIds), ["playerId"] = playerId,
         }, failed);
 
     public void GetWorkshopDetailData(int id, Action<WorkshopMapDetailInfo> callback) =>
-        Ask(_workshopPlatformConfig.MapDetailUrl, "", callback, new() { ["id"] = Text(id) });
+        Ask(Service.MapDetailUrl, "", callback, new() { ["id"] = Text(id) });
 
     public void GetWorkshopBaseData(int[] ids, Action<WorkshopMapBaseInfo[]> callback) =>
-        Ask(_workshopPlatformConfig.MapBasicUrl, "", callback, new() { ["ids"] = string.Join(',', ids) });
+        Ask(Service.MapBasicUrl, "", callback, new() { ["ids"] = string.Join(',', ids) });
 
     public void GetLibraryFilterTagDatas(Action<List<WorkshopLibraryFilterTagData>> callback) =>
-        Ask<FilterTags>(_workshopPlatformConfig.DetailAndSubUrl, "", tags =>
+        Ask<FilterTags>(Service.DetailAndSubUrl, "", tags =>
         {
             if (tags is { ModeTagList: { } modes, StrategyTagList: { } strategies })
                 callback(WorkshopUtility.CreateWorkshopFilterTagPackData(modes, strategies));
@@ -58,7 +54,7 @@ public class WorkshopBackendDataHandler : IWorkshopModel
         {
             ["id"] = Text(id), ["playerId"] = selfPlayerId, ["type"] = Text(type), ["typeName"] = typeName, ["content"] = content,
         });
-        var request = WebRequest.Post(_workshopPlatformConfig.ReportMapUrl, JsonSerializer.Serialize(form));
+        var request = WebRequest.Post(Service.ReportMapUrl, JsonSerializer.Serialize(form));
         Send(request,
             reply => callback(reply.IsDone && bool.TryParse(reply.Data?.ToString(), out var isTaken) && isTaken), () => callback(false));
     }
@@ -68,11 +64,12 @@ public class WorkshopBackendDataHandler : IWorkshopModel
     /// <summary>Adds what every request has. The signature covers the plain texts, whatever an address makes of them.</summary>
     SortedDictionary<string, string> Sign(Dictionary<string, string> request)
     {
-        var all = new SortedDictionary<string, string>(request, StringComparer.Ordinal) { ["timestamp"] = Text(WorkshopConfig.Time) };
-        foreach (var (name, value) in _datas)
-            all[name] = value;
-        all["sign"] = WorkshopSignUtil.GetPlatformSign(string.Join('&', all.Select(pair => $"{pair.Key}={pair.Value}")),
-            _workshopPlatformConfig.Secret);
+        var service = Service;
+        var all = new SortedDictionary<string, string>(request, StringComparer.Ordinal)
+        {
+            ["app_id"] = service.AppId, ["version"] = service.AppVersion, ["nonce"] = _nonce, ["timestamp"] = Text(WorkshopConfig.Time),
+        };
+        all["sign"] = WorkshopSignUtil.GetPlatformSign(string.Join('&', all.Select(pair => $"{pair.Key}={pair.Value}")), service.Secret);
         return all;
     }
 
