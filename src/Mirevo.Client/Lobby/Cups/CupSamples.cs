@@ -41,12 +41,20 @@ sealed class CupSamples : WindowSamples
         },
         [nameof(UICreateTournamentRoom)] = static () =>
         {
+            SelfPlayerInfo.UserId = SelfPlayerInfo.PlayerInfo.UserId = "1";
             SelfPlayerInfo.PlayerInfo.UserName = People[0];
-            Tell(Lantern, static cup => (cup.Enroll, cup.JoinCount, cup.Round, cup.EnrollClass) = (true, 1, 502, 50));
+            var group = Enumerable.Range(1, People.Length).Select(static id => $"{id}").ToList();
+            Tell(Lantern, cup =>
+            {
+                (cup.Enroll, cup.JoinCount, cup.Round, cup.EnrollClass) = (true, 1, 502, 50);
+                cup.Classes.Add(new CSDTTournamentClass
+                {
+                    ClassId = 50, Groups = { [1] = new CSDTBattleGroup { Players = { group.ToDictionary(static id => id, static _ => 502ul) } } },
+                });
+            });
             TeamManager.Instance.JoinTeam(new CSRspJoinTeam
             {
-                TeamId = 1, JoinType = JOINTEAMTYPE.Tournament, Ids = { Enumerable.Range(1, People.Length).Select(static id => $"{id}") },
-                ReadyIds = { "2", "3", "5", "6", "8" },
+                TeamId = 1, JoinType = JOINTEAMTYPE.Tournament, Ids = { group.SkipLast(1) }, ReadyIds = { "2", "3", "5", "6" },
                 RoomInfo = new() { TournamentID = Lantern, GameStartTime = (ulong)Util.GetSvrUtcTime() + 290 },
             });
             UICreateTournamentRoom.ShowUI(null);

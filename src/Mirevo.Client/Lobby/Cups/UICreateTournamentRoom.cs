@@ -12,8 +12,11 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
     long _allReadySince;
 
     /// <summary>Everybody of the group is here. Otherwise the match waits for the others, or for its time.</summary>
-    static bool IsComplete => Team.MemberIds.Count >= (Cup?.StatusInfo is { EnrollClass: { } division, CurRoundInfo: { } round }
-        ? division.BattleGroupDict.GetValueOrDefault(round.Id)?.Find(static group => group.Exists(SelfPlayerInfo.IsSelf))?.Count : null);
+    static bool IsComplete => Group != null && Group.TrueForAll(Team.MemberIds.Contains);
+
+    /// <summary>Who was drawn for the match; null while that isn't known.</summary>
+    static List<string>? Group => Cup?.StatusInfo is { EnrollClass: { } division, CurRoundInfo: { } round }
+        ? division.BattleGroupDict.GetValueOrDefault(round.Id)?.Find(static group => group.Exists(SelfPlayerInfo.IsSelf)) : null;
 
     static TeamManager Team => TeamManager.Instance;
 
@@ -75,13 +78,15 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
         Follow(Team.RefreshTeamStatus, ShowPlayers);
         When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowPlayers);
         Repeat(nameof(ShowTime), 0, 1);
+        if (Cup?.StatusInfo.CurRoundInfo is { } round)
+            UITournamentTipsPopup.SkipFor(round);
     }
 
     void ShowPlayers()
     {
         if (Cup is { StatusInfo: { CurRoundInfo: { } round, CurGamesInfo: { } game } } cup)
             roomTitle.Content = $"{cup.TournamentName} - {round.Name} - {Localization.GetText(game.GamesData.TournamentGamesName)}";
-        _players.ShowFor(Team.MemberIds, PlayerItem, PlayerItem.Node.Parent!, static (seat, id) => seat.Sit(id));
+        _players.ShowFor([.. Team.MemberIds.Union(Group ?? [])], PlayerItem, PlayerItem.Node.Parent!, static (seat, id) => seat.Sit(id));
         readyBtnText.Content = Localization.GetText(Team.IsReady(SelfPlayerInfo.UserId ?? "") ? "Hall_ReadyCancel" : "Hall_Ready");
         _allReadySince = !Team.IsAllReady || !IsComplete ? 0 : _allReadySince == 0 ? Util.GetSvrUtcTime() : _allReadySince;
     }

@@ -8,7 +8,7 @@ public class UITournamentTipsPopup : UIClosableMenu<UITournamentTipsPopup>
     public Text TipsText, LaterBtnText, MatchBtnText;
     public Toggle NextLoginShowToggle;
 
-    /// <summary>Whoever comes back to the lobby has read it.</summary>
+    /// <summary>Whoever comes back to the lobby has read it, or has been in the room.</summary>
     static (string? Player, ulong Round) _told;
 
     ulong _id;
@@ -23,9 +23,12 @@ public class UITournamentTipsPopup : UIClosableMenu<UITournamentTipsPopup>
             || TournamentMgr.Instance.GetOneGameRemindInfo() is not { StatusInfo.CurRoundInfo: { } round } due
             || _told == (SelfPlayerInfo.UserId, round.Id))
             return;
-        _told = (SelfPlayerInfo.UserId, round.Id);
+        SkipFor(round);
         OpenUI(due);
     }
+
+    /// <summary>The player knows of this round.</summary>
+    public static void SkipFor(TournamentRoundPackInfo round) => _told = (SelfPlayerInfo.UserId, round.Id);
 
     /// <summary>Does nothing for who doesn't want hints.</summary>
     public static void OpenUI(TournamentPackInfo cup)
