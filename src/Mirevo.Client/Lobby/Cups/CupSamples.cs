@@ -47,10 +47,8 @@ sealed class CupSamples : WindowSamples
             Tell(Lantern, cup =>
             {
                 (cup.Enroll, cup.JoinCount, cup.Round, cup.EnrollClass) = (true, 1, 502, 50);
-                cup.Classes.Add(new CSDTTournamentClass
-                {
-                    ClassId = 50, Groups = { [1] = new CSDTBattleGroup { Players = { group.ToDictionary(static id => id, static _ => 502ul) } } },
-                });
+                var drawn = new CSDTBattleGroup { Players = { group.ToDictionary(static id => id, static _ => 502ul) } };
+                cup.Classes.Add(new CSDTTournamentClass { ClassId = 50, Groups = { [1] = drawn } });
             });
             TeamManager.Instance.JoinTeam(new CSRspJoinTeam
             {
