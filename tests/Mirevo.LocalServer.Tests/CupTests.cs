@@ -184,13 +184,15 @@ public sealed class CupTests
         using var anna = server.Connect("anna", out _);
         using var ben = server.Connect("ben", out _);
         Assert.Equal(RESULT.Success, Meet(anna, cup).ErrCode);
-        Assert.Contains("Marquee_Awaited", PlayedMatches.WaitFor(ben, CSMsgID.NtfMarquee).Marquee.Content);
+        var call = PlayedMatches.WaitFor(ben, CSMsgID.NtfMarquee).Marquee;
+        Assert.Contains("Marquee_Awaited", call.Content);
         for (var second = 0; second < 89; second++)
         {
             server.Clock.Advance(1);
             Assert.All([anna, ben], static client => client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }));
         }
         Assert.Contains(anna.TakeEarly(), static news => news.Id == CSMsgID.NtfPvp);
+        Assert.Equal(call.Id, PlayedMatches.WaitFor(ben, CSMsgID.NtfRemoveMarquee).RemoveMarquee.Id);
         Assert.Equal(today, server.Clock.GetLocalNow().Date);
     }
 

@@ -48,6 +48,7 @@ public class LeftMatchTests
         {
             foreach (var battle in (BareClient[])[annaPlays, benPlays])
                 PlayedMatches.Send(battle, new(RequestKind.Join), new(RequestKind.Ready));
+            PlayedMatches.Send(annaPlays, new ClientRequest(RequestKind.Command, 0, new(CommandKind.SetTrusteeship, 1))); // else both lose
             while (benPlays.TakeEarly().All(news => news.Id != CSMsgID.NtfPvpStatus))
             {
                 PlayedMatches.Send(benPlays, new ClientRequest(RequestKind.Command, 0, new(CommandKind.Surrender, 1)));

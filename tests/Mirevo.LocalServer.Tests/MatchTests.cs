@@ -290,10 +290,11 @@ public class MatchTests
         Assert.Equal(RESULT.Success, lobby.Ask(CSMsgID.ReqRecommendSet, new() { RecommendSet = new() { Id = id, BSet = true } }).ErrCode);
 
         var armed = winner.ShowChessList.First(piece => piece.Equip.Count > 0);
-        var asked = new CSReqRecommendEquip { ReqData = $$"""{"request_id":1,"chess_list":[{{armed.ChessId}}]}""" };
+        var piece = 110_000 + (armed.ChessId - 1_000_000) / 100; // clients ask by another number
+        var asked = new CSReqRecommendEquip { ReqData = $$"""{"request_id":1,"chess_list":[{{piece}}]}""" };
         using var items = JsonDocument.Parse(lobby.Ask(CSMsgID.ReqRecommendEquip, new() { RecommendEquip = asked }).RecommendEquip.Info);
-        Assert.Contains(items.RootElement.GetProperty("chess_recommend").GetProperty($"{armed.ChessId}").EnumerateArray(),
-            item => armed.Equip.Contains(item.GetUInt32()));
+        Assert.Contains(items.RootElement.GetProperty("chess_recommend").GetProperty($"{piece}").EnumerateArray(),
+            item => armed.Equip.Contains(item.GetUInt32() - 6000));
 
         lobby.Dispose();
         server.Restart();

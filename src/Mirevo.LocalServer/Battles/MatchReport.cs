@@ -5,6 +5,9 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>Tells how a match stands, or how it ended, in the records of the client.</summary>
 static class MatchReport
 {
+    /// <summary>Results number items from here, and name pieces by their models.</summary>
+    const uint FirstItem = 6000, FirstPiece = 110_000, FirstModel = 1_000_000, ModelsOfPiece = 100;
+
     public static CSDTPvpCampResult Of(MatchHost match, IReadOnlyList<PvpPlayerData> players) => new()
     {
         Camp =
@@ -83,15 +86,18 @@ static class MatchReport
         };
     }
 
-    /// <summary>Results name pieces by their models.</summary>
-    static uint ModelOf(int piece) => (uint)(1_000_000 + (piece - 110_000) * 100);
+    /// <summary>What a piece of a result carried, by the rows of both.</summary>
+    public static IEnumerable<(int Piece, int Item)> Carried(Contest piece) => piece.Equip.Select(
+        item => ((int)(FirstPiece + (piece.ChessId - FirstModel) / ModelsOfPiece), (int)(FirstItem + item)));
+
+    static uint ModelOf(int piece) => FirstModel + ((uint)piece - FirstPiece) * ModelsOfPiece;
 
     static Contest Describe(LineupPiece piece) => new()
     {
         ChessId = ModelOf(piece.Id),
         X = (uint)piece.X,
         Y = (uint)piece.Y,
-        Equip = { piece.Items.Where(item => item.Id != 0).Select(item => (uint)item.Id) },
+        Equip = { piece.Items.Where(item => item.Id != 0).Select(item => (uint)item.Id - FirstItem) },
         ChessmanCardTag = piece.IsLent ? 1u : 0,
     };
 }

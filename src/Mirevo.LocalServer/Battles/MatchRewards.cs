@@ -3,7 +3,8 @@ using Mirevo.LocalServer.Events;
 namespace Mirevo.LocalServer.Battles;
 
 /// <summary>What a match is worth: candy, experience, score. Given once for each match, and stored before the player hears of it.</summary>
-sealed class MatchRewards(Tables tables, BattleData data, TimeProvider clock, EventBonus bonus, IReadOnlyList<Feature> features)
+sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, TimeProvider clock, EventBonus bonus,
+    IReadOnlyList<Feature> features)
 {
     /// <summary>By place, for modes that the table doesn't name.</summary>
     static readonly uint[] candyByRank = [120, 100, 90, 80, 60, 50, 40, 30];
@@ -36,7 +37,23 @@ sealed class MatchRewards(Tables tables, BattleData data, TimeProvider clock, Ev
                 feature.MatchEnded(account, match);
             return RESULT.Success;
         });
+        if (account.Save.LastAwards.PlayerAwards.TryGetValue(account.Id, out var own))
+            TellEarlier(account, own.Clone(), room, result);
         (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
+    }
+
+    /// <summary>Whoever was out before sees now what this player got.</summary>
+    void TellEarlier(Account account, CSDTEvalAward shown, BattleRoom room, CSDTPvpCampResult result)
+    {
+        var rank = (int)result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == account.Id)).Rank;
+        shown.Awards.First(static award => award.Id == NewPlayer.Candy).Count = FullCandyFor(room.Mode, rank);
+        foreach (var other in room.People.Select(accounts.Find).OfType<Account>())
+            if (other != account && other.Save.RewardedPvpId == room.Id)
+                other.Change(() =>
+                {
+                    other.Save.LastAwards.PlayerAwards[account.Id] = shown;
+                    return RESULT.Success;
+                });
     }
 
     /// <summary>Play money stays at the table. The results tell who has won it.</summary>
@@ -85,19 +102,23 @@ sealed class MatchRewards(Tables tables, BattleData data, TimeProvider clock, Ev
     {
         save.LastAwards.TotalJackpot =
             new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = (uint)prizes.Sum(prize => prize) } } };
-        var camps = match.Status.CampResult.Camp;
-        var isDecided = camps.Count(camp => camp.PlayerStat.Any(player => !player.IsDeath)) <= 1;
-        foreach (var camp in camps)
-            if (camp.Rank < prizes.Count && (isDecided || camp.PlayerStat.All(player => player.IsDeath)))
-                foreach (var winner in camp.PlayerStat)
-                {
-                    var prize = new Award { Id = NewPlayer.Candy, Count = prizes[(int)camp.Rank] / (uint)camp.PlayerStat.Count };
-                    save.LastAwards.PvpIncomes[winner.Id] = new CSDTEvalAward { Awards = { prize } };
-                }
+        foreach (var camp in Decided(match.Status.CampResult).Where(camp => camp.Rank < prizes.Count))
+            foreach (var winner in camp.PlayerStat)
+            {
+                var prize = new Award { Id = NewPlayer.Candy, Count = prizes[(int)camp.Rank] / (uint)camp.PlayerStat.Count };
+                save.LastAwards.PvpIncomes[winner.Id] = new CSDTEvalAward { Awards = { prize } };
+            }
         if (!save.LastAwards.PvpIncomes.TryGetValue(save.Id, out var own))
             return;
         save.Give(own.Awards);
         match.Status.Award.Add(own.Awards);
+    }
+
+    /// <summary>Those whose place is certain. The others still play.</summary>
+    static IEnumerable<CSDTCampData> Decided(CSDTPvpCampResult result)
+    {
+        var left = result.Camp.Count(static camp => camp.PlayerStat.Any(static player => !player.IsDeath));
+        return result.Camp.Where(camp => left <= 1 || camp.PlayerStat.All(static player => player.IsDeath));
     }
 
     /// <summary>The best card or event that is running counts, and the week's limit doesn't see it.</summary>
@@ -127,7 +148,7 @@ sealed class MatchRewards(Tables tables, BattleData data, TimeProvider clock, Ev
     }
 
     /// <summary>
-    /// For the results: what everybody in the match got. Nobody can look into the purses of others, so theirs is the full amount.
+    /// For the results: what everybody got who is out. Nobody can look into the purses of others, so theirs is the full amount.
     /// </summary>
     CSRspGetEvalAward AwardsOfAll(PlayedMatch match, CSDTPvpCampResult result, LocalSave own)
     {
@@ -136,19 +157,18 @@ sealed class MatchRewards(Tables tables, BattleData data, TimeProvider clock, Ev
             return awards;
         if (match.Status is { ExtraMoney: > 0 } paid)
             awards.PlayerRates[own.Id] = 10_000 * paid.ExtraMoney / (paid.Money - paid.ExtraMoney);
+        var decided = Decided(result).ToList();
         foreach (var camp in result.Camp)
             foreach (var player in camp.PlayerStat)
-            {
-                var candy =
-                    new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy,
-                        Count = player.Id == own.Id ? match.Status.Money : FullCandyFor(match.Mode, (int)camp.Rank) } } };
                 if (player.IsRobot)
-                    awards.RobotAwards[camp.Rank] = candy;
-                else
-                    awards.PlayerAwards[player.Id] = candy;
-            }
+                    awards.RobotAwards[camp.Rank] = Candy(FullCandyFor(match.Mode, (int)camp.Rank)); // clients ask for those who are out
+                else if (decided.Contains(camp))
+                    awards.PlayerAwards[player.Id] =
+                        Candy(player.Id == own.Id ? match.Status.Money : FullCandyFor(match.Mode, (int)camp.Rank));
         return awards;
     }
+
+    static CSDTEvalAward Candy(uint count) => new() { Awards = { new Award { Id = NewPlayer.Candy, Count = count } } };
 
     void Learn(LocalSave save, uint experience, CSNtfPvpStatus status)
     {

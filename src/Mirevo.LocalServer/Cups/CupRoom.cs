@@ -7,6 +7,9 @@ sealed record CupRoom(MatchKind Kind, DateTimeOffset Latest)
     /// <summary>Ids of all who belong to the group, also of those who aren't there.</summary>
     public required IReadOnlyList<string> Seats { get; set; }
 
+    /// <summary>End the calls for those who are awaited.</summary>
+    public Dictionary<string, Action> Calls { get; } = [];
+
     /// <summary>Null while somebody is awaited.</summary>
     public DateTimeOffset? Begin { get; set; }
 }

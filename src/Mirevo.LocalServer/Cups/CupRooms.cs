@@ -36,8 +36,10 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
                 draw.Begin(entry);
             (team, room) = Open(kind, [.. CupDraw.GroupOf(account, kind.Cup)!.Players.Keys], last);
             foreach (var other in room.Seats.Where(id => id != account.Id && IsAwaited(id, room)))
-                announcements.TellAwaited(accounts.Find(other)!, account.Save.UsrName, room.Latest);
+                room.Calls[other] = announcements.TellAwaited(accounts.Find(other)!, account.Save.UsrName, room.Latest);
         }
+        if (room!.Calls.Remove(account.Id, out var endCall))
+            endCall();
         if (team.Find(account.Id) == null)
         {
             teams.Leave(account);
@@ -50,7 +52,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         response.ReadyIds.Add(team.Members.Where(member => member.IsReady).Select(member => member.Id));
         response.RoomInfo = new TournamentRoom
         {
-            GameStartTime = (ulong)room!.Latest.ToUnixTimeSeconds(),
+            GameStartTime = (ulong)room.Latest.ToUnixTimeSeconds(),
             MaxPlayerCount = room.Seats.Count,
             PlayerDatas = { Lineup.Describe(Seat(team, room), people, account.Save) },
             TournamentID = kind.Cup,
@@ -77,7 +79,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         var now = clock.GetUtcNow();
         foreach (var (team, room) in rooms.ToList())
             if (teams.Find(team.Id) == null)
-                rooms.Remove(team); // everybody has left
+                Close(team, room); // everybody has left
             else if (now < room.Latest && IsWaiting(team, room))
                 room.Begin = null;
             else if (room.Begin == null)
@@ -86,10 +88,17 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
                 Start(team, room);
     }
 
+    void Close(Team team, CupRoom room)
+    {
+        rooms.Remove(team);
+        foreach (var endCall in room.Calls.Values)
+            endCall();
+    }
+
     void Start(Team team, CupRoom room)
     {
         var players = Seat(team, room);
-        rooms.Remove(team);
+        Close(team, room);
         teams.End(team);
         matches.Open(room.Kind, players);
         foreach (var account in team.People)

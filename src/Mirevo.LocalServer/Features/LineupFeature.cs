@@ -86,9 +86,11 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
                     Won = won,
                 });
                 if (won)
-                    foreach (var key in player.ShowChessList.SelectMany(
-                        piece => piece.Equip.Select(item => (ulong)piece.ChessId << 32 | item)))
+                    foreach (var (piece, item) in player.ShowChessList.SelectMany(MatchReport.Carried))
+                    {
+                        var key = (ulong)piece << 32 | (uint)item;
                         book.Content.Carried[key] = book.Content.Carried.GetValueOrDefault(key) + 1;
+                    }
             }
         }
         while (book.Content.Lineups.Count > Kept)

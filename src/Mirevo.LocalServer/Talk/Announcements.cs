@@ -40,8 +40,13 @@ sealed class Announcements(Tables tables, CupCalendar cups, AccountList accounts
     }
 
     /// <summary>Somebody else has opened the room of the player's group in a cup, and the match won't wait for long.</summary>
-    public void TellAwaited(Account player, string name, DateTimeOffset latest) =>
-        player.Notify(CSMsgID.NtfMarquee, MakeNews("Marquee_Awaited", name, latest.ToUnixTimeSeconds(), ShortPause));
+    /// <returns>Takes it back.</returns>
+    public Action TellAwaited(Account player, string name, DateTimeOffset latest)
+    {
+        var call = MakeNews("Marquee_Awaited", name, latest.ToUnixTimeSeconds(), ShortPause);
+        player.Notify(CSMsgID.NtfMarquee, call);
+        return () => player.Notify(CSMsgID.NtfRemoveMarquee, new CSNtfRemoveMarquee { Id = call.Id });
+    }
 
     public void TellRise(Account player, uint rank) => TellOthers(player, Rise, "$cup", $"{rank}");
 

@@ -123,6 +123,8 @@ public partial class UISwitchViewControl : ComponentSingleton<UISwitchViewContro
             BackKey.Instance.Unused.Invoke();
             return;
         }
+        if (UIGuideTipView.Instance is { IsOpen: true, IsWeakTip: false })
+            return; // the tutorial explains something in it
         CloseAllActiveView();
         UIBattleMirevoPresenter.Instance?.SetChessmanInfoActive(false, default);
     }
