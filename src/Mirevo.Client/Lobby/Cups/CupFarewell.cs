@@ -20,7 +20,11 @@ static class CupFarewell
     /// <summary>A cup that the player is out of and hasn't been told about.</summary>
     public static TournamentPackInfo? FindDue() => TournamentMgr.Instance.GetAlreadyEnrollTournaments().Find(IsNew);
 
-    public static void Watch() => UIHallSpectator.OpenUI(AttachTab.UIHallSpectatorTournament);
+    public static void Watch()
+    {
+        SpectatorMgr.Instance.TournamentList.Datas.Clear(); // it may be from before the match that the player wants to see
+        UIHallSpectator.OpenUI(AttachTab.UIHallSpectatorTournament);
+    }
 
     /// <summary>Other cups have no rounds in which all meet.</summary>
     public static bool CanWatch(TournamentPackInfo cup) =>

@@ -83,7 +83,7 @@ public partial class TeamManager
         var isOtherMode = setting.SubMode != CustomInfo.CustomSubModeUint;
         if (isOtherMode || !Equals(setting.Workshop, CustomInfo.SettingData?.Workshop)) // another map can cost a ticket
             ReadyIds.Clear();
-        if (isOtherMode)
+        if (isOtherMode && CustomInfo.SettingData != null) // else the player comes in just now
             UIPopupTips.Show(Localization.GetText("Com_Popup_Room_ChangePvpMode", CfgDataMgr.Instance.GetModeName(setting.SubMode)));
         CustomInfo.SetCustomMode(setting.SubMode);
         CustomInfo.UpdateRoomSetting(setting);

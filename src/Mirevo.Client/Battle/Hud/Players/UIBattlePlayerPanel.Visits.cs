@@ -28,6 +28,8 @@ public partial class UIBattlePlayerPanel
             SetDesWindowActive(false);
         }
         BattleLogicHelper.LockPlayer = player;
+        if (BattleLogicHelper.CreateInfo is { IsWatch: true })
+            SelfPlayerInfo.WatchUserId = player.Data.UserId; // a lost connection leads back to this board
     }
 
     /// <summary>Whoever is out has nothing more to show: the best of the others does.</summary>

@@ -34,7 +34,9 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     public Text txtName, txtQuality, txtBtnUse;
 
     readonly List<Node> _effects = [];
+    /// <summary>Those that are still closed. Whoever looks into the bag meanwhile comes back to them.</summary>
     List<CommonOpenBoxViweData> _listBoxViweData = [];
+
     GoodsData? _award;
     string _voice = "";
     bool _isClicked, _isOpen;
@@ -86,7 +88,9 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
 
     IEnumerator Reveal()
     {
-        foreach (var chest in _listBoxViweData)
+        if (_listBoxViweData.Count == 0)
+            yield return null; // a screen has to be there before it can be left
+        for (var isFirst = true; _listBoxViweData is [var chest, ..]; isFirst = false)
         {
             HideAward();
             _voice = VoiceOf(chest.boxData);
@@ -98,7 +102,10 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
                 End();
                 yield break;
             }
-            yield return chest == _listBoxViweData[0] ? WaitForClick() : Wait.Seconds(DropTime);
+            yield return isFirst ? WaitForClick() : Wait.Seconds(DropTime);
+            while (UIMenuManager.IsCovered(this))
+                yield return null;
+            _listBoxViweData.RemoveAt(0);
             _isOpen = false;
             box.Find("Box")!.Get<Animator>()!.SetBool(_openBox, true);
             while (!_isOpen)
@@ -107,7 +114,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
             foreach (var goods in chest.awardData)
             {
                 yield return ShowFilm(goods);
-                SkipOpenBox.SetActive(chest != _listBoxViweData[^1] || goods != chest.awardData[^1]); // the last one has its own buttons
+                SkipOpenBox.SetActive(_listBoxViweData.Count > 0 || goods != chest.awardData[^1]); // the last one has its own buttons
                 Present(goods);
                 _isClicked = false;
                 while (!_isClicked)
@@ -115,6 +122,8 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
                 HideAward();
             }
         }
+        while (UIMenuManager.IsCovered(this))
+            yield return null;
         End(isListed: _allAwards.Count > 1); // a single thing has just been seen
     }
 
