@@ -96,7 +96,7 @@ public class SocialTests
         using var ben = server.Connect("ben", out var benLogin);
         anna.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = benLogin.Id } });
         foreach (var (what, isMutual) in new[] { (CSMsgID.ReqFollowPlayer, true), (CSMsgID.ReqUnfollowPlayer, false),
-            (CSMsgID.ReqFollowPlayer, true), (CSMsgID.ReqAddBlacklist, false) })
+            (CSMsgID.ReqFollowPlayer, true), (CSMsgID.ReqAddBlacklist, false), (CSMsgID.ReqFollowPlayer, true) })
         {
             ben.Ask(what,
                 new() { FollowPlayer = new() { Id = annaLogin.Id }, UnfollowPlayer = new() { Id = annaLogin.Id },
@@ -104,6 +104,8 @@ public class SocialTests
             using var again = server.Connect("anna", out _);
             Assert.Equal((what, isMutual), (what, PlayedMatches.WaitFor(again, CSMsgID.NtfFollowList).FollowList.Follows[benLogin.Id]));
         }
+        using var later = server.Connect("ben", out _);
+        Assert.Empty(PlayedMatches.WaitFor(later, CSMsgID.NtfBlacklist).Blacklist.Blacklist);
     }
 
     [Fact]

@@ -134,7 +134,7 @@ sealed class TeamRules(MatchRules match)
         }
         if (State.Round < SurrenderRound)
             return false;
-        if (mate is null || isAsked || match.IsPlayedByComputer(mate.Index))
+        if (mate is null || isAsked || match.IsPlayedByComputer(mate.Index) && mate is not { Trusteeship: true, IsOnline: true })
         {
             match.Standings.GiveUp(player);
             return true;
@@ -152,7 +152,10 @@ sealed class TeamRules(MatchRules match)
     {
         foreach (var player in State.Players)
             if (player.SurrenderSteps > 0 && --player.SurrenderSteps == 0)
-                EndVote(player);
+                if (player.Trusteeship)
+                    match.Standings.GiveUp(player); // has left everything to the computer, and may not even be there
+                else
+                    EndVote(player);
     }
 
     /// <summary>Drops the team's open proposal, if there is one.</summary>

@@ -63,6 +63,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
             return RESULT.PlayerNotBeFound;
         if (save.Follows.Count >= (tables.Common.FollowMaxNum is > 0 and var most ? (int)most : DefaultMost))
             return RESULT.FollowMax;
+        save.Blocked.Remove(request.Id); // nobody is both
         var other = accounts.Find(request.Id);
         var isMutual = other == null || other.Save.Follows.ContainsKey(account.Id);
         if (!save.Follows.TryAdd(request.Id, isMutual))

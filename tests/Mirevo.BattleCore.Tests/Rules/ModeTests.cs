@@ -146,6 +146,21 @@ public class ModeTests
         static (bool, bool, int) Vote(PlayerState player) => (player.Surrendered, player.TeamSurrendering, player.SurrenderSteps);
     }
 
+    /// <summary>Whoever is there can still say no. Without an answer the match isn't held up.</summary>
+    [Fact]
+    public void WhoLetsTheComputerPlayIsAskedToo()
+    {
+        var match = Given.Match("Normal056", people: 8);
+        var (mate, steps) = (match.State.Players[5], MatchClock.StepsOf(45000));
+        match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, 7));
+        match.Apply(5, new Command(CommandKind.SetTrusteeship, 1));
+        Assert.True(match.Apply(4, new Command(CommandKind.Surrender, 1)));
+        Assert.Equal((false, steps), (mate.IsDead, mate.SurrenderSteps));
+        for (var i = 0; i < steps; i++)
+            match.Step();
+        Assert.True(mate.IsDead);
+    }
+
     [Fact]
     public void WhoWinsBeforeTheTeammateAnswersHasNotGivenUp()
     {

@@ -13,11 +13,7 @@ public sealed partial class ChessPlayerBridge : IEventHandler<PhaseChangeEvent>,
             return;
         if (eventData.Phase == ERoundPhase.RP_PREPARE_BATTLE
             || eventData.Phase == ERoundPhase.RP_BATTLE && !IsFighting) // the tutorial skips the announcement
-        {
             IsFighting = true;
-            CacheData.ChessmanStatDict.Clear();
-            CacheData.SufferedStatDict.Clear();
-        }
         if (eventData.Phase == ERoundPhase.RP_BATTLE) // whoever comes back into it hasn't heard of the beginning
             IsFighting = playerCPPCore.battle_results.Count < BattleLogicHelper.Context.currentRound;
         else if (eventData.Phase == ERoundPhase.RP_BUILD_FORMATION)

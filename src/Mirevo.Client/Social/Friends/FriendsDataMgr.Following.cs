@@ -63,6 +63,7 @@ public partial class FriendsDataMgr
 
     void OnFollowed(string id)
     {
+        Remove(FRIENDTYPE.Blacklist, id);
         if (PlayerInfoManager.Instance.GetPlayerInfo(id, true) == null)
             return;
         if (CheckFriendStatuByIdByType(id, FRIENDTYPE.Fans) && Befriend(id))

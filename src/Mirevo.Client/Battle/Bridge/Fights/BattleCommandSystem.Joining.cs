@@ -24,6 +24,8 @@ public sealed partial class BattleCommandSystem
         area.CreateVideoPlayer(buff, round);
         if (area.videoPlayer.swigCPtr == 0)
             return;
+        player.CacheData.ChessmanStatDict.Clear();
+        player.CacheData.SufferedStatDict.Clear();
         _videoPlayerNodes.Add(new(round, index, false));
         CatchUp(_videoPlayerNodes.Count - 1, index);
     }

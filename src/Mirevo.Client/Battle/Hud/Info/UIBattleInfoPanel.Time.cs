@@ -137,13 +137,14 @@ public partial class UIBattleInfoPanel
         if (round == 1 || game.suspend || !UITopTipWindow.HasInstance)
             return;
         var isOwn = BattleLogicHelper.MayPlay;
-        var (tired, gold) = (Player!.CacheData.TiredHp, LosesGoldValue + WinsGoldValue + InterestGoldValue + BaseGoldValue);
+        var (tired, gold) =
+            (Player!.CacheData.TiredHp, LosesGoldValue + WinsGoldValue + winGoldValue + InterestGoldValue + BaseGoldValue);
         UITopTipWindow.Instance.ShowTopTipBox_Round(TipWindow.Round, Text_MatchPlayerName.Text ?? "",
             NameOf(round), tired, gold,
             isOwn && tired + gold > BaseGoldValue);
         if (isOwn)
             UITopTipWindow.Instance.ShowGoldTip(true, [new(GoldViewData.GoldType.Base, BaseGoldValue),
-                new(GoldViewData.GoldType.Interest, InterestGoldValue),
+                new(GoldViewData.GoldType.Interest, InterestGoldValue), new(GoldViewData.GoldType.Win, winGoldValue),
                 new(GoldViewData.GoldType.Wins, WinsGoldValue), new(GoldViewData.GoldType.Loses, LosesGoldValue)]);
     }
 

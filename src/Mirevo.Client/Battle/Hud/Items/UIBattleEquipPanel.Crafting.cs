@@ -101,6 +101,8 @@ public partial class UIBattleEquipPanel
     {
         if (BattleLogicHelper.MayAct && CurCanComposeEquipList.Count == 0)
             _hostComposeEquip.Clear();
+        if (Player!.playerCPPCore.bag_items.Count == 0)
+            IsNewEquipTip = false;
         if (IsOpen || !BattleLogicHelper.MayAct || CurCanComposeEquipList.Count == 0 || Player!.playerCPPCore.bag_items.Count == 0)
             IsComposeTip = false;
         else if (!CurCanComposeEquipList.SequenceEqual(_hostComposeEquip))
