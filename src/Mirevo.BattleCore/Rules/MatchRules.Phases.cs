@@ -187,8 +187,11 @@ public sealed partial class MatchRules
         };
     }
 
-    /// <summary>All people have finished their line-ups, so that the next step ends the phase.</summary>
-    internal bool IsEverybodyDone => State.Phase == RoundPhase.BuildFormation && SomebodyPlays() && !SomebodyPlays(isStillBuilding: true);
+    /// <summary>
+    /// All people have finished their line-ups, so that the next step ends the phase. Whoever lets the computer play can say so, too.
+    /// </summary>
+    internal bool IsEverybodyDone =>
+        State.Phase == RoundPhase.BuildFormation && isDone.AsSpan().Contains(true) && !SomebodyPlays(isStillBuilding: true);
 
     /// <summary>There is a living player whose commands come from a person.</summary>
     bool SomebodyPlays(bool isStillBuilding = false)

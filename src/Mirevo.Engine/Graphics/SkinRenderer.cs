@@ -41,16 +41,10 @@ public sealed class SkinRenderer : Renderer
     /// <summary>What a jolt does to every bone just now.</summary>
     internal Matrix4x4 Sway => jolt.IsOver ? Matrix4x4.Identity : jolt.Sway(Node.Position);
 
-    public override Bounds Bounds
-    {
-        get
-        {
-            if (sharedMesh is not { IsDestroyed: false } mesh)
-                return new Bounds(Node.Position, default);
-            var rest = mesh.Bounds;
-            return new Bounds(rest.Center, rest.Size + new Vector3(2 * Reach)).Transformed((rootBone ?? Node).Matrix);
-        }
-    }
+    public override Bounds Bounds => BoundsWith(Reach);
+
+    /// <summary>Of the figure when it doesn't move.</summary>
+    public Bounds RestBounds => BoundsWith(0);
 
     public override bool IsFigure => !IsScenery && Queue < Shader.SeeThrough;
 
@@ -142,4 +136,8 @@ public sealed class SkinRenderer : Renderer
         }
         return rows.AsSpan(0, 3 * count);
     }
+
+    Bounds BoundsWith(float reach) => sharedMesh is { IsDestroyed: false, Bounds: var rest }
+        ? new Bounds(rest.Center, rest.Size + new Vector3(2 * reach)).Transformed((rootBone ?? Node).Matrix)
+        : new Bounds(Node.Position, default);
 }

@@ -16,8 +16,8 @@ sealed record CastMember(uint Number, string Name, string Country, uint Province
     /// <summary>What the member talks about.</summary>
     public string Trade => trades[Number % trades.Length];
 
-    /// <summary>Grows faster and faster, so that beginners have neighbours too.</summary>
-    public uint Score => (uint)(ScoreFactor * Level * Level);
+    /// <summary>Grows faster and faster, so that beginners have neighbours too. It ends below those of the next level.</summary>
+    public uint Score => (uint)(ScoreFactor * Level * Level) + PartOf((uint)(2 * ScoreFactor * Level));
 
     /// <summary>How often the member was the first in a mode.</summary>
     public uint FirstPlaces(PVPMODE mode) => Level * (Number % 5 + 1) / ((uint)mode + 2);

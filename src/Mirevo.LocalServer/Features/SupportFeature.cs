@@ -3,15 +3,15 @@ using Mirevo.LocalServer.Events;
 
 namespace Mirevo.LocalServer.Features;
 
-/// <summary>Players can support somebody by a code. Here these are people of the cast, by their ID.</summary>
-sealed class SupportFeature(EventState events) : Feature
+/// <summary>Players can support somebody by a code. Here it is the ID of another player.</summary>
+sealed class SupportFeature(EventState events, People people) : Feature
 {
     public override void Register(Router router) =>
         router.On<CSReqBindSharingCode, CSRspBindSharingCode>((account, request, _) =>
         {
             if (Period(account) == null)
                 return RESULT.ShareInvalid;
-            if (CastList.Find(request.Code.Trim()) is not { } creator)
+            if (people.Find(request.Code.Trim()) is not { } creator || creator.Id == account.Id)
                 return RESULT.VerificationCodeNotMatch;
             account.Save.Extra.SharingCode = creator.Id;
             return RESULT.Success;

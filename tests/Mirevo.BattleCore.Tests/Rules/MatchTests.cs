@@ -77,6 +77,15 @@ public class MatchTests
         match.Apply(1, new Command(CommandKind.EndBuildFormation, 1));
         match.Step();
         Assert.Equal(RoundPhase.PrepareBattle, match.State.Phase);
+
+        match.GoTo(RoundPhase.BuildFormation);
+        foreach (var player in new[] { 0, 1 })
+            match.Apply(player, new Command(CommandKind.SetTrusteeship, 1));
+        match.Step();
+        Assert.Equal(RoundPhase.BuildFormation, match.State.Phase);
+        match.Apply(0, new Command(CommandKind.EndBuildFormation));
+        match.Step();
+        Assert.Equal(RoundPhase.PrepareBattle, match.State.Phase);
     }
 
     [Fact]

@@ -4,11 +4,14 @@ public sealed partial class BattleChessPlayerPerformer
 {
     const string BuiltInModel = "role/templates/p001/p001_q1";
 
+    const float OverHat = .28f;
+
     /// <summary>Figures of avatars have a single size, which they tell for this star level.</summary>
     const int SizeLevel = 2;
 
     /// <summary>Avatars whose figures are there.</summary>
     static readonly List<BattleChessPlayerPerformer> _shown = [];
+    static readonly List<SkinRenderer> _parts = [];
 
     Animator? _animator;
     RoleAnimInfo _animInfo = RoleAnimInfo.Get((AnimatorGraph?)null);
@@ -170,9 +173,16 @@ public sealed partial class BattleChessPlayerPerformer
     uint GetPass() => BattleLogicHelper.CreateInfo is { IsOfflineModel: false }
         ? PlayerInfoManager.Instance.GetPlayerInfo(Player.Data.UserId, true)?.BattlePassportSpecialNameType ?? 0 : 0;
 
+    /// <summary>Hats are higher than heads, and their feathers still higher.</summary>
     void LiftToHead(Component? overhead)
     {
-        if (overhead != null && GetAttachNode(EffectAttachPos.Hud) is { } head)
-            overhead.Node.Position = overhead.Node.Position with { Y = head.Position.Y };
+        if (overhead == null || GetAttachNode(EffectAttachPos.Hud) is not { } head)
+            return;
+        var top = head.Position.Y;
+        _parts.Clear();
+        Model!.GetAllBelow(_parts);
+        foreach (var part in _parts)
+            top = Math.Max(top, part.RestBounds.Max.Y);
+        overhead.Node.Position = overhead.Node.Position with { Y = top + OverHat };
     }
 }

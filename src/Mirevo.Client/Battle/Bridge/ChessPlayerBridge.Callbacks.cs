@@ -140,8 +140,9 @@ public sealed partial class ChessPlayerBridge
         IsFighting = false;
         HideSharedPieces();
         Raise(playerCPPCore.swigCPtr, PlayerDataUpdateEvent.Type.Death, exData: ID);
-        if (this == BattleLogicHelper.HostPlayer
-            && BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_GAME_OVER && UIBattle.HasInstance)
+        if (this == BattleLogicHelper.HostPlayer && UIBattle.HasInstance
+            && BattleLogicHelper.PlayerList.Where(static player => !player.playerCPPCore.is_dead)
+                .DistinctBy(static player => player.CampId).Skip(1).Any()) // else the match is about to end, and says so
             UIBattlePlayerFinish.ShowSelfFinish((uint)playerCPPCore.rank);
     }
 

@@ -55,18 +55,26 @@ public class ResultFigures(UIAttach page, params string[] places)
     {
         Release();
         if (CityRoleCamera.Instance is { } cameras)
-            _placing = page.StartRoutine(Place(rows, cameras));
+            _placing = page.StartRoutine(Place(Best(rows), cameras));
+    }
+
+    /// <summary>By place. While others play on, those of the best are still open; the player then stands there alone.</summary>
+    List<CampData?> Best(IReadOnlyList<CampData> rows)
+    {
+        List<CampData?> best = [.. rows.Take(places.Length).Select(static row => row.HasPlace ? row : null)];
+        return best.Exists(static row => row != null) ? best : [rows.FirstOrDefault(static row => SelfPlayerInfo.IsSelf(row.PlayerStat.Id))];
     }
 
     /// <summary>One after each picture, as a figure takes as long to build as all the rows.</summary>
-    IEnumerator Place(IReadOnlyList<CampData> rows, CityRoleCamera cameras)
+    IEnumerator Place(List<CampData?> best, CityRoleCamera cameras)
     {
         cameras.SetCameraStatByName(Cameras, true);
-        for (var i = 0; i < Math.Min(places.Length, rows.Count); i++)
+        for (var i = 0; i < best.Count; i++)
         {
+            if (best[i] is not { PlayerStat: var player } row)
+                continue;
             yield return Wait.EndOfFrame;
             cameras.SetCameraStatByName(places[i], true);
-            var (row, player) = (rows[i], rows[i].PlayerStat);
             _figures.Add(new CRoleObjectCombatSettlement(LooksOf(player), row.IsFirstWin, row is { IsWon: true, IsFinish: true },
                 cameras.GetCameraTransform(places[i]), player.UsrName, isLose: row is { NewPlayerMode: true, IsWon: false }));
         }

@@ -141,7 +141,7 @@ public class UIPlayerCombatSettlement : UILink
         var prize = Results.GetTotalJackpot();
         if (prize != null)
             count = (int)(Results.GetPvpIncomes(row.PlayerStat.Id)?.Count ?? 0);
-        var isFirstWin = IsOwn && row.DailyFirstWin && prize == null;
+        var isFirstWin = IsOwn && row is { DailyFirstWin: true, ShowType: not EnumCampShowType.TournamentAward } && prize == null;
         var total = isFirstWin ? count + row.DailyAwardCount : count;
         Award.SetActive(total > 0);
         AwardIcon.SetSpriteDynamic(prize != null ? GoodsData.Create(prize.Id, 1)?.GetSpriteName(eSpriteSizeType.Null)

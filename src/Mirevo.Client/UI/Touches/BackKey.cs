@@ -11,7 +11,7 @@ public class BackKey : ComponentSingleton<BackKey>
 
     public BackKey() => _pressed = new NewestFirst(Unused);
 
-    /// <summary>Only the newest listener hears it, or the top popup if that one lies beneath it.</summary>
+    /// <summary>Only the newest listener hears it, or the top one if that one lies beneath others.</summary>
     public static Signal Pressed => Instance._pressed;
 
     /// <summary>For those who aren't components. Adding twice changes nothing.</summary>
@@ -43,17 +43,23 @@ public class BackKey : ComponentSingleton<BackKey>
             if (Listeners is [.., var newest])
             {
                 AudioManager.PlayEffect(Sound);
-                (InPopupAbove(newest) ?? newest)();
+                (Above(newest) ?? newest)();
             }
             else
                 otherwise.Invoke();
         }
 
-        /// <summary>A page that returns under a popup begins to listen after it.</summary>
-        Action? InPopupAbove(Action listener) =>
-            UIPopupManager.HasInstance && UIPopupManager.Instance.PopupList is [.., Component popup]
-            && listener.Target is Component control && OrderOf(control) < OrderOf(popup)
-                ? Array.FindLast(Listeners, other => other.Target is Component own && own.Node.IsSelfOrBelow(popup.Node)) : null;
+        /// <summary>A page that returns under a popup or panel begins to listen after it.</summary>
+        Action? Above(Action listener)
+        {
+            if (listener.Target is not Component control)
+                return null;
+            var (top, order) = ((Action?)null, OrderOf(control));
+            foreach (var other in Listeners)
+                if (other.Target is Component own && OrderOf(own) is var its && (its > order || top != null && its == order))
+                    (top, order) = (other, its);
+            return top;
+        }
 
         static int OrderOf(Component control) => control.Node.GetAbove<Canvas>()?.SortOrder ?? 0;
     }

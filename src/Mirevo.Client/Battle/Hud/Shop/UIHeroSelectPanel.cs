@@ -87,7 +87,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
             case PlayerDataUpdateEvent.Type.Level:
                 ShowOdds(false);
                 break;
-            case PlayerDataUpdateEvent.Type.EquipChange:
+            case PlayerDataUpdateEvent.Type.EquipChange or PlayerDataUpdateEvent.Type.Gold:
                 FreshButtons();
                 break;
         }
