@@ -62,7 +62,8 @@ public class ResultFigures(UIAttach page, params string[] places)
     List<CampData?> Best(IReadOnlyList<CampData> rows)
     {
         List<CampData?> best = [.. rows.Take(places.Length).Select(static row => row.HasPlace ? row : null)];
-        return best.Exists(static row => row != null) ? best : [rows.FirstOrDefault(static row => SelfPlayerInfo.IsSelf(row.PlayerStat.Id))];
+        return best.Exists(static row => row != null)
+            ? best : [rows.FirstOrDefault(static row => SelfPlayerInfo.IsSelf(row.PlayerStat.Id))];
     }
 
     /// <summary>One after each picture, as a figure takes as long to build as all the rows.</summary>

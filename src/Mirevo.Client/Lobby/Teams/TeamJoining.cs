@@ -69,7 +69,7 @@ sealed class TeamJoining(TeamManager team)
         if (!TeamTexts.RefuseWhileSearching())
             Ask(() =>
             {
-                team.ShowPopupTips("Team_23", false, false);
+                team.ShowPopupTips(team.IsRoom || team.IsInTournamentRoom ? "Team_LeftRoom" : "Team_23", false, false);
                 team.ClearTeam(isClearLastTeam: true);
                 left?.Invoke();
             });
