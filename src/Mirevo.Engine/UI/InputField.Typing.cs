@@ -94,6 +94,14 @@ public sealed partial class InputField : ITextReceiver
         editor.MoveTo(textControl.IndexAt(place + new Vector2(0, up * step + textControl.FontSize * .3f)), keepsSelection);
     }
 
+    /// <summary>Moves a long text up as far as the caret needs.</summary>
+    static void KeepInSight(TextGraphic text, int caret)
+    {
+        text.VerticalOverflow = VerticalOverflow.Overflow; // the field clips it
+        var bottom = text.PlaceOf(caret).Y - .28f * text.FontSize;
+        text.RectNode.AnchoredPosition = text.RectNode.AnchoredPosition with { Y = Math.Max(0, text.RectNode.Rect.Y - bottom) };
+    }
+
     /// <summary>Brings text, placeholder and marks up to date.</summary>
     void Show()
     {
@@ -103,13 +111,13 @@ public sealed partial class InputField : ITextReceiver
         var shown = composed == "" ? written : written.Insert(editor.Caret, composed);
         var caret = editor.Caret + (composed == "" ? 0 : composedCaret);
         var length = shown.Length;
+        textControl.Wrap = lineMode != LineMode.Single;
         if (lineMode == LineMode.Single)
-        {
-            textControl.Wrap = false;
             (shownFrom, length) = FindVisible(shown, IsFocused ? caret : 0);
-        }
         textControl.RichText = false;
         textControl.Content = shown.Substring(shownFrom, length);
+        if (lineMode != LineMode.Single)
+            KeepInSight(textControl, IsFocused ? caret : 0);
         placeholder?.Node.SetActive(shown.Length == 0);
         if (!IsFocused && marks == null)
             return;

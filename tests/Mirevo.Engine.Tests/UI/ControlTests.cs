@@ -238,6 +238,22 @@ public class ControlTests : IDisposable
         Assert.True(Input.BackPressed);
     }
 
+    /// <summary>Whoever writes a letter always sees the last words.</summary>
+    [Fact]
+    public void LongTextsWrapAndTheCaretStaysInSight()
+    {
+        var node = Stage.AddTarget("field", stage.Root, 0, 0, 200, 60);
+        var field = node.Add<InputField>();
+        (field.TextControl, field.LineMode) = (Stage.Add("text", node, 0, 0, 200, 60).Add<Text>(), LineMode.NewLine);
+        field.Focus();
+        var shown = field.TextControl;
+        stage.Type("one");
+        Assert.Equal((1, 0), (shown.Lines.Length, shown.RectNode.AnchoredPosition.Y));
+        stage.Type(string.Concat(Enumerable.Repeat(" and another word", 20)));
+        Assert.True(shown.Lines.Length > 5);
+        Assert.InRange(shown.PlaceOf(field.Caret).Y + shown.RectNode.AnchoredPosition.Y, -30, 30);
+    }
+
     [Fact]
     public void ADropDownOpensItsListOverEverything()
     {

@@ -127,7 +127,7 @@ public partial class UIBattlePlayerPanel
         foreach (var row in BattlePlayerSimpleList)
         {
             var (player, state) = (row.Player!, row.Player!.playerCPPCore);
-            row.Node.SetActive(!state.is_dead);
+            row.Node.SetActive(!state.is_dead || HasOpponent(player.ID));
             if (!state.is_dead)
                 _fighters.Add(new(player.ID, (uint)state.current_enemy, player.Teammate?.ID ?? player.ID,
                     state.isMirrorEnemy, state.isCurrentHome));
@@ -140,6 +140,10 @@ public partial class UIBattlePlayerPanel
         for (var i = 0; i < BattlePlayerCatchList.Count; i++)
             Join(BattlePlayerCatchList[i], i * FightSize, (i + 1) * FightSize - 1);
     }
+
+    /// <summary>Also of somebody who has given up during the fight.</summary>
+    bool HasOpponent(uint player) => BattlePlayerSimpleList.Exists(row =>
+        row.Player!.playerCPPCore is { is_dead: false, isMirrorEnemy: false } state && state.current_enemy == player);
 
     void Stand(FightOrder.Place place, int index)
     {
