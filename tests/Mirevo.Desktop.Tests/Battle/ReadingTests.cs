@@ -193,14 +193,12 @@ public class ReadingTests
         }
     }
 
-    /// <summary>The tutorial leads into its fights without an announcement.</summary>
     [Fact]
     public void AFightForgetsTheDamageOfTheLastOne()
     {
         using var match = Building(Kettleburn);
         match.Player.CacheData.ChessmanStatDict[Coalmarrow] = new() { ChessId = Coalmarrow, TotalDamage = 450 };
-        var fight = new PhaseChangeEvent { Phase = ERoundPhase.RP_BATTLE };
-        match.Player.OnProcess(ref fight);
+        match.GoTo(BattleLogicHelper.Context.currentRound, ERoundPhase.RP_BATTLE);
         Assert.DoesNotContain(Coalmarrow, match.Player.CacheData.ChessmanStatDict.Keys);
     }
 
