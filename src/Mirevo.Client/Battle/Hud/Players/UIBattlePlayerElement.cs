@@ -113,6 +113,9 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         SetFolded(false);
         TakeEffects();
         FreshRoundResultCombo();
+        var (round, results) = (BattleLogicHelper.Context.currentRound, playerData.playerCPPCore.battle_results);
+        if (round > 0 && results.Count == round) // for who comes back when this fight is over
+            OnPlayerBattleResultShow(results[round - 1]);
         FreshView();
         HideWords();
         micTips.BindPlayer(playerData.Data.UserId);
