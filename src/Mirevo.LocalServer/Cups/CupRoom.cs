@@ -7,7 +7,7 @@ sealed record CupRoom(MatchKind Kind, DateTimeOffset Latest)
     /// <summary>Ids of all who belong to the group, also of those who aren't there.</summary>
     public required IReadOnlyList<string> Seats { get; set; }
 
-    /// <summary>End the calls for those who are awaited.</summary>
+    /// <summary>What takes back the call to somebody who is awaited, by id.</summary>
     public Dictionary<string, Action> Calls { get; } = [];
 
     /// <summary>Null while somebody is awaited.</summary>
