@@ -5,6 +5,9 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>Makes the records of those who take part in a match.</summary>
 static class Lineup
 {
+    /// <summary>Portrait of computer players without a name, as rooms show them.</summary>
+    const uint Machine = 12006;
+
     const int Places = 8;
     const int MatchesToLearn = 12;
     const int FirstReferee = 1000;
@@ -41,8 +44,10 @@ static class Lineup
         {
             (players[index].Index, players[index].Camp) = ((uint)index, participants[index].Camp);
             players[index].ChessSkins.Add(people.SkinsOf(participants[index]));
-            if (!participants[index].IsNamed)
-                players[index].UsrName = "";
+            if (participants[index].IsNamed)
+                continue;
+            (players[index].UsrName, players[index].HeadPic, players[index].Country) = ("", Machine, looks.Base.Country);
+            players[index].CurShowItems.Clear();
         }
         return players;
     }

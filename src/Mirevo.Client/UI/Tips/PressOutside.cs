@@ -3,8 +3,19 @@ namespace Mirevo.Client.UI;
 /// <summary>Detects presses outside a panel, for panels that close then.</summary>
 static class PressOutside
 {
-    /// <summary>Whether something is being pressed outside the panel.</summary>
-    public static bool Of(RectNode panel) => Input.AnythingHeld && !Covers(panel, Input.Pointer);
+    /// <summary>Whether anything is being pressed, for tips that close then. If it is the back key, that is all it does.</summary>
+    public static bool Anywhere
+    {
+        get
+        {
+            if (Input.AnythingHeld)
+                BackKey.UseUp();
+            return Input.AnythingHeld;
+        }
+    }
+
+    /// <summary>The same outside the panel.</summary>
+    public static bool Of(RectNode panel) => !Covers(panel, Input.Pointer) && Anywhere;
 
     /// <param name="point">Pixels from the bottom left.</param>
     public static bool Covers(RectNode panel, Vector2 point) =>

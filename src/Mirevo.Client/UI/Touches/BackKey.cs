@@ -7,6 +7,8 @@ public class BackKey : ComponentSingleton<BackKey>
     /// <summary>The key was pressed and no window wants it.</summary>
     public readonly Signal Unused = new();
 
+    static int _usedAt;
+
     readonly NewestFirst _pressed;
 
     public BackKey() => _pressed = new NewestFirst(Unused);
@@ -28,9 +30,12 @@ public class BackKey : ComponentSingleton<BackKey>
             Pressed.Remove(listener);
     }
 
+    /// <summary>Nobody else hears the key in this frame.</summary>
+    public static void UseUp() => _usedAt = Time.Frame;
+
     protected override void HookLateUpdate()
     {
-        if (Input.BackPressed)
+        if (Input.BackPressed && _usedAt != Time.Frame)
             _pressed.Invoke();
     }
 

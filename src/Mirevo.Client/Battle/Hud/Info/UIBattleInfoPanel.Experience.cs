@@ -39,7 +39,7 @@ public partial class UIBattleInfoPanel
     {
         GuideButton_ReadChessBook.Node.SetActive(
             isPlaying && MayBuyExp && BattleLogicHelper.CreateInfo is { IsWatch: false, TeamGroup: TEAMGROUP.TypeCompetotpr }
-            && !BattleLogicHelper.IsHostOut);
+            && !BattleLogicHelper.IsHostOut && BattleLogicHelper.MayAct);
         Trans_SpModeExpPoint.SetActive(isPlaying && !MayBuyExp);
         LevelPoint.SetActive(!Trans_SpModeExpPoint.ActiveSelf);
     }

@@ -158,6 +158,7 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     void FreshRights()
     {
         FreshHelp();
+        ShowExp(isPlaying: !Player!.playerCPPCore.is_dead);
         Text_ReadBook.Content = Localization.GetText(BattleLogicHelper.MayAct ? "Battle_ReadBook" : "Battle_Title_ChessplayerLevel");
     }
 }

@@ -8,6 +8,9 @@ public class UIGiveUpTips : Component
     /// <summary>Toasts must not hide the question.</summary>
     const float Height = 170;
 
+    /// <summary>From the upper edge: over the far half of the board, and below gifts that are being chosen.</summary>
+    const float Place = -164, PlaceBelowGifts = -490;
+
     public Animator Anim;
     public Text Text_Content, Text_CurWaitTime;
     public Node Buttons;
@@ -48,6 +51,7 @@ public class UIGiveUpTips : Component
             Open(State.WaitSelect, "UIBattle_Info_11");
         if (CurState == State.Close)
             return;
+        RectNode.AnchoredPosition = new(0, UIRoundSelectEquipPanel.Instance is { IsOpen: true } ? PlaceBelowGifts : Place);
         if (own == other)
             Close((CurState, own) switch
             {

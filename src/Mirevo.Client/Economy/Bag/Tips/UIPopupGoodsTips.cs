@@ -34,7 +34,7 @@ public class UIPopupGoodsTips : UIMenu<UIPopupGoodsTips>
 
     protected override void HookUpdate()
     {
-        if (TraRoot.ActiveSelf && Input.AnythingHeld)
+        if (TraRoot.ActiveSelf && PressOutside.Anywhere)
             Close();
     }
 

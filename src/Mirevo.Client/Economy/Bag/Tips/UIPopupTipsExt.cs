@@ -68,7 +68,7 @@ public class UIPopupTipsExt : UIMenu<UIPopupTipsExt>
 
     protected override void HookUpdate()
     {
-        if (Input.AnythingHeld)
+        if (PressOutside.Anywhere)
             Close();
     }
 

@@ -20,7 +20,7 @@ public class UIWrokShopAwardTips : UILink
 
     protected override void HookUpdate()
     {
-        if (Input.AnythingHeld)
+        if (PressOutside.Anywhere)
             Hide();
     }
 }

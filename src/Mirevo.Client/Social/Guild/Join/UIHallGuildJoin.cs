@@ -107,8 +107,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
         UIGuildInviteView.Node.SetActive(IsInvite);
         SearchBar.SetActive(!IsInvite);
         ShowList();
-        if (!IsInvite || Guilds.GuildInviteList.Count == 0)
-            AskForList(showTips: false);
+        AskForList(showTips: false);
     }, null, MenuGap);
 
     void AskForList(bool showTips)

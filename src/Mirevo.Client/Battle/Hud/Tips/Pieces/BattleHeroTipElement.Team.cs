@@ -103,7 +103,8 @@ public partial class BattleHeroTipElement
 
     static bool CanAsk(CardShowView shown) =>
         BattleLogicHelper.CreateInfo is { IsWatch: false, Mode: BattleMode.MirevoTeam } && shown.IsHero
-        && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false };
+        && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false }
+        && shown.ChessData is not { IsNotNull: true, isShareSource: true }; // it is lent already
 
     static bool CanGive(CardShowView shown, ChessPlayerBridge player) =>
         !BattleLogicHelper.CreateInfo!.IsWatch && BattleLogicHelper.ModeCfg.Double.CanShareChess
