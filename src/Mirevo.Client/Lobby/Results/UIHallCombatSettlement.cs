@@ -154,7 +154,7 @@ public class UIHallCombatSettlement : UIAttach
         Group.Alpha = 1;
         if (pvpCombatSettlement is not { MainPlayCampData: { } main } result)
             return;
-        if (main.HasPlace && main.Rank < (IsTeam ? CrownedTeams : Crowned))
+        if (!result.IsObserve && main.HasPlace && main.Rank < (IsTeam ? CrownedTeams : Crowned))
             ShowWinner();
         if (!result.IsFromHistory)
             AudioManager.PlayEffect(Music);
