@@ -15,7 +15,7 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
 
     /// <summary>
     /// While the world waits for its next picture and no window has changed, a frame of the lobby costs nothing. In a fight all that moves
-    /// is drawn anew. Equal runs differ by a fifth: 2.4 to 2.9 and 6.4 to 7.8.
+    /// is drawn anew. Equal runs differ: 2 to 3.1, and 6.4 to 7.8.
     /// </summary>
     const double MostForLobby = 3.5, MostForFight = 9.5;
 
