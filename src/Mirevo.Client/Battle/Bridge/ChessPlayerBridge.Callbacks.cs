@@ -141,6 +141,7 @@ public sealed partial class ChessPlayerBridge
         HideSharedPieces();
         Raise(playerCPPCore.swigCPtr, PlayerDataUpdateEvent.Type.Death, exData: ID);
         if (this == BattleLogicHelper.HostPlayer && UIBattle.HasInstance
+            && BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_GAME_OVER
             && BattleLogicHelper.PlayerList.Where(static player => !player.playerCPPCore.is_dead)
                 .DistinctBy(static player => player.CampId).Skip(1).Any()) // else the match is about to end, and says so
             UIBattlePlayerFinish.ShowSelfFinish((uint)playerCPPCore.rank);

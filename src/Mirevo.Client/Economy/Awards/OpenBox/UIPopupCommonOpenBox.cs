@@ -34,6 +34,7 @@ public class UIPopupCommonOpenBox : UIMenu<UIPopupCommonOpenBox>, IScreen<UIPopu
     public Text txtName, txtQuality, txtBtnUse;
 
     readonly List<Node> _effects = [];
+
     /// <summary>Those that are still closed. Whoever looks into the bag meanwhile comes back to them.</summary>
     List<CommonOpenBoxViweData> _listBoxViweData = [];
 
