@@ -10,8 +10,7 @@ public sealed class MapTests
     {
         using var game = new OnlineGame(withConfig: true);
         game.EnterLobby();
-        ResManager.Instance.ProcessApkUpdate((_, _, _, _) => { });
-        game.Until(() => CommonPlatformManager.PlatUrl != "");
+        game.LearnAddresses();
         var maps = WorkshopMgr.Instance;
         maps.InitByLogin(new CSRspLogin());
         game.Until(() => maps.GetLocalWorkshopMapBaseDataById(Moonwell, false) is { Name: "Moonwell", WorkshopSubModeDatas.Length: 2 });
@@ -70,8 +69,7 @@ public sealed class MapTests
     {
         using var game = new OnlineGame(withConfig: true);
         game.EnterLobby();
-        ResManager.Instance.ProcessApkUpdate((_, _, _, _) => { });
-        game.Until(() => CommonPlatformManager.PlatUrl != "");
+        game.LearnAddresses();
         var service = CommonPlatformManager.PlatUrl;
         Use("http://127.0.0.1:1/");
         UIHallMapsLibrary.ShowUI(null);
@@ -98,8 +96,7 @@ public sealed class MapTests
     {
         using var game = new OnlineGame(withConfig: true);
         game.EnterLobby();
-        ResManager.Instance.ProcessApkUpdate((_, _, _, _) => { });
-        game.Until(() => CommonPlatformManager.PlatUrl != "");
+        game.LearnAddresses();
         WorkshopMgr.Instance.InitByLogin(new CSRspLogin());
         HallMainState.Enter();
         game.Settle();

@@ -80,6 +80,14 @@ sealed class OnlineGame : IDisposable
         Settle();
     }
 
+    /// <summary>Where players' maps are kept. An earlier game's are forgotten, so the answer has come before a test sets others.</summary>
+    public void LearnAddresses()
+    {
+        CommonPlatformManager.PlatUrl = "";
+        ResManager.Instance.ProcessApkUpdate((_, _, _, _) => { });
+        Until(() => CommonPlatformManager.PlatUrl != "");
+    }
+
     /// <summary>After a login the game has questions of its own, such as about friends, and they leave one by one.</summary>
     public void Settle()
     {

@@ -11,8 +11,7 @@ public sealed class ReportTests
     {
         using var game = new OnlineGame(withConfig: true);
         game.EnterLobby();
-        ResManager.Instance.ProcessApkUpdate((_, _, _, _) => { });
-        game.Until(() => CommonPlatformManager.PlatUrl != "");
+        game.LearnAddresses();
         var service = CommonPlatformManager.PlatUrl;
         CommonPlatformManager.PlatUrl = "http://example.org/"; // neither encrypted nor on this machine
         Assert.Equal("Chat_ExposeFail", Report());
