@@ -71,8 +71,10 @@ public sealed class MatchScreenTests : IDisposable
         (left.PvpId, left.LeaveInAdvance) = (6, true);
         PvpStatusManager.CreateInstance();
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpStatus, left);
-        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = left.PvpId, CampResult = left.CampResult });
+        var end = new CSNtfPvpEnd { PvpId = left.PvpId, CampResult = left.CampResult };
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpEnd, end);
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpStatus, next);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpEnd, end);
         Assert.Equal(2u, PvpStatusManager.Instance.pvpCombatSettlement!.MainPlayCampData!.Rank);
     }
 

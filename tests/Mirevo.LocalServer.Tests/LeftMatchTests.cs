@@ -111,4 +111,23 @@ public class LeftMatchTests
         using var again = server.Connect("anna", out var later);
         Assert.Equal(1u, later.Stat.CompetitionCnt);
     }
+
+    /// <summary>The rest is played at once, while the results are still on the way to the screen.</summary>
+    [Fact]
+    public void WhoLeavesLastReadsHowTheOthersFared()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var lobby = server.Connect("anna", out var login);
+        var (pvp, battle) = PlayedMatches.Enter(server, lobby, login.Id);
+        PlayedMatches.Send(battle, new(RequestKind.Join), new(RequestKind.Ready));
+        for (var phase = 0; phase < PhasesBefore; phase++)
+            server.Host.NextPhase();
+        PlayedMatches.Send(battle, new ClientRequest(RequestKind.Command, 0, new(CommandKind.Surrender, 1)));
+        Assert.Equal(1, OutIn(PlayedMatches.WaitFor(battle, CSMsgID.NtfPvpStatus).PvpStatus.CampResult));
+        battle.Dispose();
+        var end = PlayedMatches.WaitFor(lobby, CSMsgID.NtfPvpEnd).PvpEnd;
+        Assert.Equal((pvp.PvpId, 7), (end.PvpId, OutIn(end.CampResult)));
+
+        static int OutIn(CSDTPvpCampResult result) => result.Camp.Count(camp => camp.PlayerStat.All(player => player.IsDeath));
+    }
 }

@@ -207,7 +207,10 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             account.Watched = null;
         }
         // The client closes the link itself when it has this.
-        room.Notify(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = room.Id, Mode = room.Mode, CampResult = result });
+        room.TellEnd(result);
+        // Who has just left as the last one still reads the results.
+        foreach (var account in people.Where(account => account.Battle == null))
+            account.Lobby?.Notify(CSMsgID.NtfPvpEnd, MatchReport.EndOf(room, account.Id, result));
         rooms.Remove(room.Id);
         if (!room.Kind.IsTutorial)
         {

@@ -196,6 +196,15 @@ sealed partial class BattleRoom : IDisposable
             link?.Notify(id, message);
     });
 
+    /// <summary>The last that everybody who is here hears of the match.</summary>
+    public void TellEnd(CSDTPvpCampResult result) => thread.Post(() =>
+    {
+        for (var seat = 0; seat < links.Length; seat++)
+            links[seat]?.Notify(CSMsgID.NtfPvpEnd, MatchReport.EndOf(this, seat < Players.Count ? Players[seat].Id : "", result));
+        foreach (var (person, link) in watchers.Values)
+            link.Notify(CSMsgID.NtfPvpEnd, MatchReport.EndOf(this, person, result));
+    });
+
     /// <summary>Tells the players of one side.</summary>
     public void NotifyCamp(uint camp, CSMsgID id, IMessage message) => thread.Post(() =>
     {

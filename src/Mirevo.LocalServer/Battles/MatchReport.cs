@@ -36,6 +36,10 @@ static class MatchReport
         CampResult = result,
     };
 
+    /// <summary>How it ended for all.</summary>
+    public static CSNtfPvpEnd EndOf(BattleRoom room, string person, CSDTPvpCampResult result) =>
+        new() { PvpId = room.NumberOf(person), Mode = room.Mode, CampResult = result };
+
     /// <summary>What the pot held at the end, and who won how much of it. Null for a match without one.</summary>
     public static CSRspGetEvalAward? PotOf(MatchHost match, IReadOnlyList<PvpPlayerData> players)
     {

@@ -35,6 +35,7 @@ public class ScreenTests
         match.Press(KeyCode.Escape);
         match.Run(.2f);
         Assert.False(UIBattlePlayerFinish.HasInstance);
+        Assert.False(BattleLogicHelper.LockPlayer!.playerCPPCore.is_dead);
         Assert.True(AudioManager.Instance.BgmSource!.IsPlaying);
         Assert.True(Info.Button_OverStage.Node.ActiveSelf);
         UIBattleMenu.Show();

@@ -56,7 +56,10 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
         if (GuideManager.IsGuide)
             GuideManager.Instance.LeaveGuide();
         else if (UIBattleInfoPanel.HasInstance)
+        {
             UIBattleInfoPanel.Instance.GoOnWithMusic();
+            UIBattlePlayerPanel.Instance.LeaveEmptyBoard();
+        }
         Close();
     }
 

@@ -83,10 +83,11 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
                 PvpCombatSettlement.CreatPvpCombatSettlement(SelfPlayerInfo.PlayerInfo, pvpStatuDatas, GetListCampDatas());
     }
 
+    /// <summary>It can also be the end of a match that the player left before this one.</summary>
     [CsTcpMsgCallback(CSMsgID.NtfPvpEnd)]
     void OnNtfPvpEnd(CSNtfPvpEnd end)
     {
-        if (end.CampResult is null || pvpStatuDatas is not { Observer: false })
+        if (end.CampResult is null || pvpStatuDatas is not { Observer: false } status || status.PvpId != end.PvpId)
             return;
         _pvpEndDatas = end;
         BuildResult();

@@ -1,6 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Shows for a moment what somebody in the room has said, while the chat is closed.</summary>
+/// <summary>Shows for a moment what somebody in the room has said while the chat is closed, and that something is unread.</summary>
 public class UICreateRoomLastTeamChat : Component
 {
     const float FadeTime = .3f;
@@ -11,12 +11,17 @@ public class UICreateRoomLastTeamChat : Component
     public CanvasGroup canvasGroup;
     public Text txtContent;
 
+    /// <summary>A mark at the chat's button.</summary>
+    public Node unread;
+
     double _hidesAt;
 
     protected override void HookWake()
     {
         canvasGroup.Alpha = 0;
         When(ChatMgr.Instance.TeamChatMsgDlg, OnNewTeamMsg);
+        When(ChatMgr.Instance.RefreshRedPoint, _ => ShowUnread());
+        ShowUnread();
     }
 
     protected override void HookUpdate()
@@ -26,6 +31,8 @@ public class UICreateRoomLastTeamChat : Component
         if (shown != alpha)
             canvasGroup.Alpha = shown;
     }
+
+    void ShowUnread() => unread.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
 
     void OnNewTeamMsg(ChatMsgData message)
     {

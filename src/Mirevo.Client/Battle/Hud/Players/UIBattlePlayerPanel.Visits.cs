@@ -33,7 +33,7 @@ public partial class UIBattlePlayerPanel
     }
 
     /// <summary>Whoever is out has nothing more to show: the best of the others does.</summary>
-    void LeaveEmptyBoard()
+    public void LeaveEmptyBoard()
     {
         if (BattleLogicHelper.LockPlayer is { playerCPPCore.is_dead: true }
             && BattleLogicHelper.PlayerList.Where(static player => !player.playerCPPCore.is_dead)

@@ -5,6 +5,9 @@ namespace Mirevo.Client.Social;
 [ResourceConfig("UI/Templates/Hall/Guild/UIHallGuildMain")]
 public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuildMain>
 {
+    /// <summary>The player wants to invite a friend, and chooses one on this window.</summary>
+    public static readonly Signal<Node> FriendWanted = new();
+
     public UIGuildInfoView Card;
     public ScrollViewFiller LogList;
     public Text TextQuit;
@@ -34,8 +37,7 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
 
     public static void Recruit() => UIGuildRecruit.ShowPopup();
 
-    /// <summary>Friends can be asked one by one.</summary>
-    public void Invite() => FunctionSkip.OpenUI("UIHallSocialPanel", Node);
+    public void Invite() => FriendWanted.Invoke(Node);
 
     public static void ShowMembers() => UIHallGuildMembers.OpenUI();
 
