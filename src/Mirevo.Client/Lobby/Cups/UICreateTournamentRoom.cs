@@ -93,12 +93,14 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
 
     void ShowTime()
     {
-        var now = Util.GetSvrUtcTime();
-        var (key, left) = _allReadySince > 0
+        var (key, begins) = _allReadySince > 0
             ? ("Tournament_Competitive_Start_TipsContent",
-                _allReadySince + (Cup?.StatusInfo.CurGamesInfo?.GamesData.GameStartCountDown ?? 0) - now)
-            : ("Tournament_Competitive_Deadline_TipsContent", (long)(Team.serverRoomInfo?.GameStartTime ?? 0) - now);
-        leftTimes.Content = left > 0 ? Localization.GetText(key, Util.TimeToString((uint)left, 2, true, true)) : "";
+                _allReadySince + (Cup?.StatusInfo.CurGamesInfo?.GamesData.GameStartCountDown ?? 0))
+            : ("Tournament_Competitive_Deadline_TipsContent", (long)(Team.serverRoomInfo?.GameStartTime ?? 0));
+        var left = begins - Util.GetSvrUtcTime();
+        leftTimes.Content = begins == 0 ? ""
+            : left > 0 ? Localization.GetText(key, Util.TimeToString((uint)left, 2, true, true))
+            : Localization.GetText("Tournament_Competitive_Begins");
     }
 }
 

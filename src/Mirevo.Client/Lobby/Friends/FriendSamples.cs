@@ -33,16 +33,22 @@ sealed class FriendSamples : WindowSamples
             UIPopupAddFriendMenu.ShowPopup();
         },
         [nameof(UIPopupUserInfo)] = static () => UIPopupUserInfo.ShowPopup(),
-        [nameof(UIHallSocialPanel) + "-team"] = static () =>
-        {
-            Know();
-            TeamManager.Instance.JoinTeam(new CSRspJoinTeam { TeamId = 1, Mode = PVPMODE.TeamBattle, Captain = "2",
-                Ids = { "1" }, Setting = new() });
-            UIHallSocialPanel.OpenUI(Canvas());
-            UIHallSocialPanel.Instance.FriendsAndTeam.CurIndex = 1;
-            UIHallSocialPanel.Instance.FriendsAndTeam.TabClickEvent.Invoke(1);
-        },
+        [nameof(UIHallSocialPanel) + "-team"] = static () => ShowTeam(
+            new() { TeamId = 1, Mode = PVPMODE.TeamBattle, Captain = "2", Ids = { "1" }, Setting = new() }),
+        [nameof(UIHallSocialPanel) + "-room"] = static () => ShowTeam(
+            new() { TeamId = 1, Mode = PVPMODE.Custom, Captain = "2", Setting = new() { TeamType = TEAMTYPE.Observer },
+                SlotPlayers = { new CSDTTeamSlotPlayer { Id = "2" }, new CSDTTeamSlotPlayer { Id = "1", Slot = 1 },
+                    new CSDTTeamSlotPlayer { Id = "3", Group = TEAMGROUP.TypeReferee } } }),
     };
+
+    static void ShowTeam(CSRspJoinTeam team)
+    {
+        Know();
+        TeamManager.Instance.JoinTeam(team);
+        UIHallSocialPanel.OpenUI(Canvas());
+        UIHallSocialPanel.Instance.FriendsAndTeam.CurIndex = 1;
+        UIHallSocialPanel.Instance.FriendsAndTeam.TabClickEvent.Invoke(1);
+    }
 
     static void Know()
     {

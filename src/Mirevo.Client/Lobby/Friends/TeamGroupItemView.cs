@@ -3,9 +3,6 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Players, referees or onlookers of the player's team or room. A click on the title folds them away.</summary>
 public class TeamGroupItemView : UILink
 {
-    /// <summary>Places for referees.</summary>
-    const int MostJudges = 5;
-
     public Text Title;
     public RectNode FoldIcon;
     public Node Content;
@@ -15,6 +12,8 @@ public class TeamGroupItemView : UILink
     bool _isFolded;
 
     static TeamManager Team => TeamManager.Instance;
+
+    static int MostJudges => CfgDataMgr.Instance.GetModeDataCfgInfo(PVPMODE.Custom)?.JudgmentNumLimit ?? 0;
 
     public void RefreshByType(GroupType group)
     {

@@ -27,7 +27,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     public Text ResultText, TabTeamText;
     public Image TeamIcon;
     public ScrollViewFiller FriendsScrollView;
-    public Node Row, TeamGroups;
+    public Node Row;
+    public ScrollView TeamGroups;
     public TeamGroupItemView TeamGroup;
     public SwitchButton togInvisible;
 
@@ -97,13 +98,13 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     public void RefreshUI()
     {
         _isOld = false;
-        TeamGroups.SetActive(IsTeamShown);
+        TeamGroups.Node.SetActive(IsTeamShown);
         FriendsScrollView.Node.SetActive(!IsTeamShown);
         if (IsTeamShown)
         {
             Nobody.SetActive(false);
             _teamGroups.ShowFor(Team.CustomInfo.SettingData?.TeamType == TEAMTYPE.Observer ? _roomGroups : _roomGroups[..1],
-                TeamGroup, TeamGroup.Node.Parent!, static (view, group) => view.RefreshByType(group));
+                TeamGroup, TeamGroups.Content!, static (view, group) => view.RefreshByType(group));
             return;
         }
         _entries.Clear();
