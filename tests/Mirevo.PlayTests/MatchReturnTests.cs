@@ -39,8 +39,17 @@ public class MatchReturnTests
         player.Until(() => Standing() == before, "the same match after the server's end");
         player.Picture("return-server");
 
+        const int Visit = 5; // the round's fight is on the opponent's board
+        server.PlayToRound(player, Visit);
+        server.PlayTo(RoundPhase.PrepareBattle);
+        server.Stop();
+        server.StartAgain();
+        player.WaitFor("UIBattleLoading");
+        player.WaitUntilGone("UIBattleLoading");
+        Thread.Sleep(2000); // the pieces go there
         server.PlayTo(RoundPhase.Battle);
         player.WaitFor("Fight");
+        player.WaitUntilGone("No damage data yet");
         player.Kill();
         player.Restart();
         player.WaitFor("Fight");

@@ -131,15 +131,19 @@ public sealed partial class CPPBridgeContextLogic
         clientJudgmentControllers = [];
     }
 
-    /// <summary>Somebody who comes in the midst of a fight sees it at its present moment.</summary>
+    /// <summary>Somebody who comes in the midst of a fight, or just before it, sees it at its present moment.</summary>
     void JoinFight(int player)
     {
-        if (playerList[player].playerCPPCore.is_dead || _presentationRoot.currentPhase != ERoundPhase.RP_BATTLE
-            || _presentationRoot.round_last_time < 0)
+        var (phase, passed) = (_presentationRoot.currentPhase, _presentationRoot.round_last_time);
+        if (playerList[player].playerCPPCore.is_dead || phase is not (ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE) || passed < 0)
             return;
         var world = BattleWorld.instance!;
-        world.battleData.isInBattle = true;
-        world.commandSystem.ProcessLastRunTime(_presentationRoot.round_last_time);
+        world.battleData.generateVideoState = true; // when the fight begins, it must not be asked for again
+        world.battleData.isInBattle = phase == ERoundPhase.RP_BATTLE;
+        if (world.battleData.isInBattle)
+            world.commandSystem.ProcessLastRunTime(passed);
+        else
+            world.commandSystem.BeginBattle();
         RequestCurrentRoundReplayData(player);
     }
 }

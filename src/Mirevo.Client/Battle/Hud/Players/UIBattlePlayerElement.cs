@@ -212,8 +212,10 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         Text_Fail.Node.SetActive(isOut);
         foreach (var own in (ReadOnlySpan<Node>)[Text_HP.Node, LevelPoint, MoneyPoint])
             own.SetActive(!isOut);
-        if (isOut)
-            ClearCombo();
+        if (!isOut)
+            return;
+        FoldedHp.SetActive(false);
+        ClearCombo();
     }
 
     /// <summary>Names of players with a pass look different. Players of offline matches are unknown.</summary>

@@ -21,8 +21,17 @@ public class UIBattlePlayerMirrory : Component
 
     public void Initialize(ChessPlayerBridge player)
     {
-        Player = player;
         Wide.SetActive(true);
+        Show(player);
+    }
+
+    /// <summary>Stands for somebody else than before.</summary>
+    public void Show(ChessPlayerBridge player)
+    {
+        if (player == Player)
+            return;
+        PlayerHeads.Return(ref _playerIcon);
+        Player = player;
         Name.SetText(player.Data.UserName);
         _playerIcon = PlayerHeads.Take(player, HeadPoint);
     }

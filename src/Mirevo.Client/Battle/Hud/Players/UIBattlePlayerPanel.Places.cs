@@ -145,6 +145,7 @@ public partial class UIBattlePlayerPanel
     bool HasOpponent(uint player) => BattlePlayerSimpleList.Exists(row =>
         row.Player!.playerCPPCore is { is_dead: false, isMirrorEnemy: false } state && state.current_enemy == player);
 
+    /// <summary>Two players can meet a copy of the same third one.</summary>
     void Stand(FightOrder.Place place, int index)
     {
         if (!place.IsCopy)
@@ -152,8 +153,9 @@ public partial class UIBattlePlayerPanel
             if (BattlePlayerSimpleList.Find(row => row.Player!.ID == place.Player) is { } own)
                 Bind(own, index);
         }
-        else if (BattlePlayerMirroryList.Find(copy => copy.Player!.ID == place.Player) is { } copy)
+        else if (BattlePlayerMirroryList.Find(static copy => !copy.Node.ActiveSelf) is { } copy)
         {
+            copy.Show(BattleLogicHelper.GetPlayer(place.Player)!);
             Bind(copy, index);
             copy.Node.SetActive(true);
         }
