@@ -24,6 +24,17 @@ public sealed class ChatRowTests : IDisposable
             (side.ImageGuildLogo.Node.ActiveSelf, side.TextGuildName.Content));
     }
 
+    /// <summary>What was said elsewhere before is still the latest that the player can read.</summary>
+    [Fact]
+    public void WhoLeavesTheGuildSeesTheLinesBefore()
+    {
+        Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hello" });
+        for (var line = 0; line < 3; line++)
+            ChatMgr.Instance.AddGuildChatMsg(new GuildChatInfo { Player = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hey" });
+        ChatMgr.Instance.ClearGuildChatMsg();
+        Assert.Equal("Hello", Assert.Single(ChatMgr.Instance.GetLastChatDatas()).MsgData.Msg);
+    }
+
     [Fact]
     public void TheMenuOfASpeakerGoesWithTheRow()
     {

@@ -185,6 +185,24 @@ public class PlayerRowTests
         Assert.Equal((5, 1), (moved.PosX, moved.PosY));
     }
 
+    /// <summary>One of seven has given up, and both who are left over meet the same player.</summary>
+    [Fact]
+    public void ACopyStandsBesideEachWhoMeetsIt()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(4, ERoundPhase.RP_BATTLE);
+        var third = Players.BattlePlayerSimpleList[2].Player!;
+        foreach (var row in Players.BattlePlayerSimpleList.Take(2))
+        {
+            var state = row.Player!.playerCPPCore;
+            (state.current_enemy, state.isMirrorEnemy) = ((int)third.ID, true);
+        }
+        var battle = new PhaseChangeEvent { Phase = ERoundPhase.RP_BATTLE };
+        Players.OnProcess(ref battle);
+        Assert.Equal([third, third],
+            Players.BattlePlayerMirroryList.Where(static copy => copy.Node.ActiveSelf).Select(static copy => copy.Player).Take(2));
+    }
+
     /// <summary>Rows and lines are used again. The last match ended with an open shop and between two fights.</summary>
     [Fact]
     public void TheListOfTheNextMatchIsLikeTheFirst()

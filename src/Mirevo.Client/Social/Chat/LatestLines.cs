@@ -3,7 +3,8 @@ namespace Mirevo.Client.Social;
 /// <summary>The latest messages of all channels, newest first. The lobby shows them beside the way into the chat.</summary>
 sealed class LatestLines
 {
-    const int Shown = 2;
+    /// <summary>Of each channel, so that there is something to show when another one ends.</summary>
+    const int Kept = 2;
 
     public readonly List<LastChatData> All = [];
 
@@ -12,8 +13,8 @@ sealed class LatestLines
     public void Add(in ChatMsgData message, CHATTYPE channel)
     {
         All.Insert(0, new LastChatData { MsgData = message, ChatType = channel });
-        if (All.Count > Shown)
-            All.RemoveAt(Shown);
+        if (All.Count(latest => latest.ChatType == channel) > Kept)
+            All.RemoveAt(All.FindLastIndex(latest => latest.ChatType == channel));
         Changed.Invoke();
     }
 
