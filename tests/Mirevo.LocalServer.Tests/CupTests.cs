@@ -92,13 +92,13 @@ public sealed class CupTests
         PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
     }
 
-    /// <summary>Otherwise the player would meet the same group again, while its match runs.</summary>
+    /// <summary>Otherwise the player would meet the same group again, while its match runs. Who goes on is no secret.</summary>
     [Fact]
     public void WhoMissesAMatchHasLostIt()
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out _);
-        using var ben = server.Connect("ben", out _);
+        using var ben = server.Connect("ben", out var login);
         var cup = Find(anna, kind: 5);
         SignUp(anna, cup);
         SignUp(ben, cup);
@@ -110,13 +110,16 @@ public sealed class CupTests
             Pass(server, ben, seconds: 10);
             anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
         }
-        PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
+        using var battle = PlayedMatches.TakeSeat(server, ben, login.Id, isFromCupRoom: true).Item2;
         var told = anna.TakeEarly();
         Assert.Contains(told.SelectMany(static news => news.Body.Mails), static mail => mail.Title == "Mail_CupMissed");
         var now = told.TakeWhile(static news => news.Id != CSMsgID.NtfTournamentOut)
             .Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id];
         Assert.Equal((true, false, 8u), (now.Out, now.Battle, now.RankInfo.Values.Single()));
         Assert.Equal(RESULT.TournamentGotOut, Meet(anna, cup).ErrCode);
+        PlayedMatches.Watch(server, anna, battle);
+        Assert.Equal([8, 8],
+            PlayedMatches.WaitFor(anna, CSMsgID.NtfRoundEnd).TournamentRoundEnd.Groups.Values.Select(static group => group.Players.Count));
     }
 
     /// <summary>The others don't wait for somebody who isn't there, and nothing is lost by that.</summary>

@@ -6,7 +6,7 @@ namespace Mirevo.LocalServer.Battles;
 static class Lineup
 {
     /// <summary>Portrait of computer players without a name, as rooms show them.</summary>
-    const uint Machine = 12006;
+    const uint Machine = 12008;
 
     const int Places = 8;
     const int MatchesToLearn = 12;

@@ -104,6 +104,8 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
             return;
         var groups = GroupsOf(entry, round.TournamentRoundId).Select(static group => group.Value.Players.Keys.ToList())
             .Where(group => !group.Contains(played[0].Id)).ToList();
+        var told = accounts.All.Where(other => other.Save.Cups.GetValueOrDefault(kind.Cup) is { Enroll: true } one
+            && GroupsOf(one, round.TournamentRoundId).Exists(group => group.Value.Players.ContainsKey(played[0].Id))).ToList();
         var goOn = CupBook.PlacesToGoOn(round);
         var best = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id).Take(goOn)
             .Except(players.Select(account => account.Id)).ToList();
@@ -114,11 +116,11 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
             thread.Post(() =>
             {
                 if (players.Count > 0)
-                    Draw(kind.Cup, next, PeopleFirst(players, best.Concat(others)), played, isNext: true);
+                    Draw(kind.Cup, next, PeopleFirst(players, best.Concat(others)), told, isNext: true);
                 else
                     alone.PlayRest([.. left.Select(id => new TournamentDesc
                         { TournamentID = kind.Cup, TNClass = division.TournamentClassId, TNClassRound = id })],
-                        CastFor(best.Concat(others)), (begun, ids) => Draw(kind.Cup, begun, ids, played, isNext: true));
+                        CastFor(best.Concat(others)), (begun, ids) => Draw(kind.Cup, begun, ids, told, isNext: true));
             });
         });
     }
@@ -148,7 +150,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     static IEnumerable<string> PeopleFirst(IEnumerable<Account> players, IEnumerable<string> all) =>
         players.Select(account => account.Id).Union(all);
 
-    /// <param name="told">Also those who are out see who goes on.</param>
+    /// <param name="told">Also those who are out, or have missed their match, see who goes on.</param>
     /// <param name="isNext">Another round has ended with it.</param>
     void Draw(ulong cup, ulong round, IEnumerable<string> ids, IEnumerable<Account> told, bool isNext = false)
     {
