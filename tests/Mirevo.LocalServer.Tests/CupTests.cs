@@ -284,16 +284,29 @@ public sealed class CupTests
         Assert.All(next, match => Assert.Equal(now.Round + 1, match.Tournament.TNClassRound));
         Assert.NotEmpty(next);
 
-        List<CSNtfTournamentRoundEnd> rounds = [];
-        var step = 0;
-        SpinWait.SpinUntil(() =>
+        var rounds = HearUntil(told => Rounds(told).Count() >= 2);
+        Assert.Equal([(now.Round, 2), (now.Round + 1, 1)], Rounds(rounds).Select(round => (round.RoundId, round.Groups.Count)));
+        var end = HearUntil(static told => told.Exists(static news => news.Id == CSMsgID.NtfCurrentTournaments));
+        Assert.Contains(end, static news => news.Id == CSMsgID.NtfMarquee && news.Body.Marquee.Content.Contains("Marquee_Won_Season"));
+        Assert.Equal(TOURNAMENTSTATUS.End, end[^1].Body.CurrentTournament.Tournaments[cup.Id].Status);
+
+        // The next round, or the end of the last one, is due after half an hour; the cast plays it in real time.
+        List<(CSMsgID Id, CSNtfBody Body)> HearUntil(Predicate<List<(CSMsgID Id, CSNtfBody Body)>> isDone)
         {
-            server.Clock.Advance(step++ < 40 ? 50 : 1); // the next round is due after half an hour; the cast plays it in real time
-            anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-            rounds.AddRange(anna.TakeEarly().Where(news => news.Id == CSMsgID.NtfRoundEnd).Select(news => news.Body.TournamentRoundEnd));
-            return rounds.Count >= 2;
-        }, 60_000);
-        Assert.Equal([(now.Round, 2), (now.Round + 1, 1)], rounds.Select(round => (round.RoundId, round.Groups.Count)));
+            List<(CSMsgID Id, CSNtfBody Body)> told = [];
+            var step = 0;
+            SpinWait.SpinUntil(() =>
+            {
+                server.Clock.Advance(step++ < 40 ? 50 : 1);
+                anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+                told.AddRange(anna.TakeEarly());
+                return isDone(told);
+            }, 60_000);
+            return told;
+        }
+
+        static IEnumerable<CSNtfTournamentRoundEnd> Rounds(List<(CSMsgID Id, CSNtfBody Body)> told) =>
+            told.Where(static news => news.Id == CSMsgID.NtfRoundEnd).Select(static news => news.Body.TournamentRoundEnd);
     }
 
     /// <summary>The list and the groups are of the same people, and each group can be compared.</summary>

@@ -27,6 +27,9 @@ sealed class CastCup
         TellFrom(0);
     }
 
+    /// <summary>Whose rest it is; 0 for a cup of the cast's own.</summary>
+    public ulong Of => names?[0].TournamentID ?? 0;
+
     public DateTimeOffset End => start + round * Rounds;
 
     public IEnumerable<CSDTThirdPvpInfo> Announcements => Enumerable.Range(0, Rounds).Select(index => new CSDTThirdPvpInfo

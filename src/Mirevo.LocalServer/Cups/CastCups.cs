@@ -15,7 +15,7 @@ sealed class CastCups(BattleData data, TimeProvider clock)
     static readonly TimeSpan between = TimeSpan.FromMinutes(45);
 
     readonly Dictionary<long, CastCup> running = [];
-    readonly List<CastCup> rests = [];
+    readonly List<(CastCup Cup, Action<string> Won)> rests = [];
 
     /// <summary>Matches to watch now, the most important first.</summary>
     public IEnumerable<ShownMatch> Current
@@ -23,7 +23,7 @@ sealed class CastCups(BattleData data, TimeProvider clock)
         get
         {
             var now = clock.GetUtcNow();
-            return Running(now).Concat(rests).SelectMany(cup => cup.Matches(data, now))
+            return Running(now).Concat(rests.Select(static rest => rest.Cup)).SelectMany(cup => cup.Matches(data, now))
                 .Where(match => match.Start <= now && now < match.End)
                 .OrderByDescending(match => match.Cup != null).ThenByDescending(match => match.Announcement % 10);
         }
@@ -54,22 +54,30 @@ sealed class CastCups(BattleData data, TimeProvider clock)
             cup.Matches(data, now);
     }
 
-    /// <summary>Whoever was in a cup hears of its next round, also when nobody watches. Once a second.</summary>
+    /// <summary>Whoever was in a cup hears of its next round and of its winner, also when nobody watches. Once a second.</summary>
     public void Tick()
     {
         var now = clock.GetUtcNow();
-        foreach (var rest in rests)
+        foreach (var (rest, won) in rests)
+        {
             rest.Matches(data, now);
+            if (rest.TakeWinner(data, now) is { } winner)
+                won(winner);
+        }
     }
+
+    /// <summary>Whether it plays the rest of a cup that players were in.</summary>
+    public bool PlaysRestOf(ulong cup) => rests.Exists(rest => rest.Cup.Of == cup && rest.Cup.End > clock.GetUtcNow());
 
     /// <summary>Lets the cast play the rounds that are left of a cup when all players are out of it.</summary>
     /// <param name="roundBegan">Hears who plays in each of them, group by group.</param>
+    /// <param name="won">Hears the winner's name.</param>
     public void PlayRest(IReadOnlyList<TournamentDesc> rounds, IReadOnlyList<CastMember> members,
-        Action<ulong, IEnumerable<string>> roundBegan)
+        Action<ulong, IEnumerable<string>> roundBegan, Action<string> won)
     {
         var now = clock.GetUtcNow();
-        rests.RemoveAll(rest => rest.End < now);
-        rests.Add(new CastCup(FirstRest + Random.Shared.Next((int)FirstRest), now, members, rounds, roundBegan));
+        rests.RemoveAll(rest => rest.Cup.End < now);
+        rests.Add((new(FirstRest + Random.Shared.Next((int)FirstRest), now, members, rounds, roundBegan), won));
     }
 
     IEnumerable<CastCup> Running(DateTimeOffset now)

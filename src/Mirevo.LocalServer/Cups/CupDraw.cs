@@ -12,10 +12,17 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     /// <summary>Raised when somebody's groups have changed, except for those of a new round: the end of the old one tells them.</summary>
     public event Action<Account>? Drawn;
 
+    /// <summary>Raised after the last match of a draw, with everybody who was in it. Also names the winner if that is one of the cast.</summary>
+    public event Action<TournamentData, IReadOnlyList<Account>, string?>? Decided;
+
     /// <summary>The player's own in the running round; null before it is drawn.</summary>
     public static CSDTBattleGroup? GroupOf(Account account, ulong cup) => account.Save.Cups.GetValueOrDefault(cup) is { Enroll: true } entry
         ? CupBook.StateOf(entry, entry.EnrollClass).Groups.Values
             .FirstOrDefault(group => group.Players.GetValueOrDefault(account.Id) == entry.Round) : null;
+
+    /// <summary>Whether somebody still plays whom those who are out can watch.</summary>
+    public bool IsPlayedOn(ulong cup) => alone.PlaysRestOf(cup) || accounts.All.Any(
+        account => (account.Lobby ?? account.Battle) != null && book.Check(account.Save, cup, inRoom: true, out _) == RESULT.Success);
 
     /// <summary>Everybody who has signed up and is there begins together, with those of the cast who don't play yet.</summary>
     public void Begin(CSDTTournament entry)
@@ -99,13 +106,17 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
             return;
         }
         if (cup.BattleGroupDistribution != BATTLEGROUPTYPE.BattlegroupFixed
-            || division.TournamentRoundIds.SkipWhile(id => id != round.TournamentRoundId).Skip(1).ToList() is not [var next, ..] left
             || played[0].Save.Cups.GetValueOrDefault(kind.Cup) is not { } entry)
             return;
-        var groups = GroupsOf(entry, round.TournamentRoundId).Select(static group => group.Value.Players.Keys.ToList())
-            .Where(group => !group.Contains(played[0].Id)).ToList();
         var told = accounts.All.Where(other => other.Save.Cups.GetValueOrDefault(kind.Cup) is { Enroll: true } one
             && GroupsOf(one, round.TournamentRoundId).Exists(group => group.Value.Players.ContainsKey(played[0].Id))).ToList();
+        if (division.TournamentRoundIds.SkipWhile(id => id != round.TournamentRoundId).Skip(1).ToList() is not [var next, ..] left)
+        {
+            Decided?.Invoke(cup, told, CastList.Find(result.Camp[0].PlayerStat[0].Id)?.Name);
+            return;
+        }
+        var groups = GroupsOf(entry, round.TournamentRoundId).Select(static group => group.Value.Players.Keys.ToList())
+            .Where(group => !group.Contains(played[0].Id)).ToList();
         var goOn = CupBook.PlacesToGoOn(round);
         var best = result.Camp.SelectMany(camp => camp.PlayerStat).Select(player => player.Id).Take(goOn)
             .Except(players.Select(account => account.Id)).ToList();
@@ -120,7 +131,8 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
                 else
                     alone.PlayRest([.. left.Select(id => new TournamentDesc
                         { TournamentID = kind.Cup, TNClass = division.TournamentClassId, TNClassRound = id })],
-                        CastFor(best.Concat(others)), (begun, ids) => Draw(kind.Cup, begun, ids, told, isNext: true));
+                        CastFor(best.Concat(others)), (begun, ids) => Draw(kind.Cup, begun, ids, told, isNext: true),
+                        winner => Decided?.Invoke(cup, told, winner));
             });
         });
     }

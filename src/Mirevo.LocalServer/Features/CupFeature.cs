@@ -10,6 +10,7 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
     {
         battles.Closed += draw.End;
         draw.Drawn += Tell;
+        draw.Decided += OnDecided;
         rooms.Missed += OnMissed;
         router.On<CSReqEnrollTournament, CSRspEnrollTournament>(
             (account, request, response) => signUp.Enter(account.Save, request.TournamentId, request.ClassId, response.Consumes));
@@ -45,6 +46,8 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
     public override void AfterLogin(Account account)
     {
         rooms.Leave(account);
+        foreach (var cup in account.Save.Cups.Keys.Where(cup => !draw.IsPlayedOn(cup)).ToList())
+            Conclude(account, cup); // the end of the server also ends what the cast played
         DayBegan(account);
     }
 
@@ -89,6 +92,28 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
             if (people.TrueForAll(player => player.Save.RewardedPvpId >= room.Id)) // the results of all of them count
                 draw.Leave(people, room.Kind, status.CampResult);
         });
+    }
+
+    /// <summary>There is nothing more to watch for those who are out.</summary>
+    void OnDecided(TournamentData cup, IReadOnlyList<Account> players, string? winner)
+    {
+        if (winner != null)
+            announcements.TellWinner($"{cup.ChampionshipType}", winner, players);
+        foreach (var account in players)
+        {
+            Conclude(account, cup.TournamentId);
+            Tell(account);
+        }
+    }
+
+    static void Conclude(Account account, ulong cup)
+    {
+        if (account.Save.Cups[cup] is { Out: true, Status: not TOURNAMENTSTATUS.End } entry)
+            account.Change(() =>
+            {
+                entry.Status = TOURNAMENTSTATUS.End;
+                return RESULT.Success;
+            });
     }
 
     /// <summary>Whoever doesn't come is last: the others can't wait, and won't meet again.</summary>

@@ -32,10 +32,11 @@ sealed class Announcements(Tables tables, CupCalendar cups, AccountList accounts
     }
 
     /// <param name="cup">The end of the text's key.</param>
-    public void TellWinner(string cup, string name)
+    /// <param name="told">Everybody if null.</param>
+    public void TellWinner(string cup, string name, IEnumerable<Account>? told = null)
     {
         var won = MakeNews($"Marquee_Won_{cup}", name, Calendar.Now(clock) + Pause, Pause);
-        foreach (var account in accounts.All.Where(static account => account.Lobby != null))
+        foreach (var account in (told ?? accounts.All).Where(static account => account.Lobby != null))
             account.Notify(CSMsgID.NtfMarquee, won);
     }
 

@@ -28,7 +28,7 @@ static class CupFarewell
 
     /// <summary>Other cups have no rounds in which all meet.</summary>
     public static bool CanWatch(TournamentPackInfo cup) =>
-        cup is { IsCancel: false, StatusInfo: { OutState: true } or { HasMissedMatch: true },
+        cup is { IsCancel: false, StatusInfo: { IsDecided: false } and ({ OutState: true } or { HasMissedMatch: true }),
             Data.BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed };
 
     static string TextFor(TournamentStatusInfo status) => status.HasMissedMatch

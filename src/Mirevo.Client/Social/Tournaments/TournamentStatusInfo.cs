@@ -67,6 +67,9 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
 
     public bool IsFinishLastRound => CurGamesInfo != null && HasPlayedAll(pack.GetClassPackInfoById(CurRoundInfo!.BelongClass));
 
+    /// <summary>The winner is known.</summary>
+    public bool IsDecided { get; private set; }
+
     /// <summary>The player's group has played the round without the player, who is last and wins nothing.</summary>
     public bool HasMissedMatch => CurRoundInfo is { IsJoinBattle: false } round && _roundRankInfo.ContainsKey(round.Id);
 
@@ -151,6 +154,7 @@ public class TournamentStatusInfo(TournamentPackInfo pack)
         foreach (var (round, rank) in record.RankInfo)
             _roundRankInfo[round] = rank;
         CurRoundInfo?.IsJoinBattle = record.Battle;
+        IsDecided = record.Status == TOURNAMENTSTATUS.End;
         foreach (var division in record.Classes)
             pack.SetClassGroup(division);
         if (record.Status == TOURNAMENTSTATUS.Cancel)
