@@ -12,7 +12,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     /// <summary>Raised when somebody's groups have changed, except for those of a new round: the end of the old one tells them.</summary>
     public event Action<Account>? Drawn;
 
-    /// <summary>Raised after the last match of a draw, with everybody who was in it, and the winner's name if it is one of the cast.</summary>
+    /// <summary>The last match of a draw is over. Tells who was in it, and the winner's name if it is one of the cast.</summary>
     public event Action<TournamentData, IReadOnlyList<Account>, string?>? Decided;
 
     /// <summary>The player's own in the running round; null before it is drawn.</summary>

@@ -108,7 +108,7 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
 
     static void Conclude(Account account, ulong cup)
     {
-        if (account.Save.Cups[cup] is { Out: true, Status: not TOURNAMENTSTATUS.End } entry)
+        if (account.Save.Cups.GetValueOrDefault(cup) is { Out: true, Status: not TOURNAMENTSTATUS.End } entry)
             account.Change(() =>
             {
                 entry.Status = TOURNAMENTSTATUS.End;
