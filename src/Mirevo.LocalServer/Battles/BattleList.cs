@@ -26,6 +26,10 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     public IEnumerable<string> ComputerPlayers =>
         rooms.Values.SelectMany(room => room.Players).Where(player => player.IsRobot).Select(player => player.Id);
 
+    /// <summary>Where a member of the cast plays with people.</summary>
+    public BattleRoom? FindWith(string member) =>
+        rooms.Values.FirstOrDefault(room => room.Players.Any(player => player.IsRobot && player.Id == member));
+
     public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
 
     public BattleRoom? FindToWatch(ulong id) => rooms.Values.FirstOrDefault(room => room.WatchId == id);

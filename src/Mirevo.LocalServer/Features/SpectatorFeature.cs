@@ -53,7 +53,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     {
         response.Type = request.Type;
         if (request.Type == OBSERVELISTTYPE.ObserveFollow)
-            response.Recommends.Add(request.Ids.Select(OfFollowed).OfType<CSDTRecommendPvpInfo>());
+            response.Recommends.Add(request.Ids.Select(id => OfFollowed(account, id)).OfType<CSDTRecommendPvpInfo>());
         if (request.Type == OBSERVELISTTYPE.ObserveFollow)
             return RESULT.Success;
         var start = request.ModeIndex.GetValueOrDefault(request.Mode);
@@ -67,13 +67,16 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     }
 
     /// <summary>Without a match there is still an answer, so that the client doesn't ask again at once.</summary>
-    CSDTRecommendPvpInfo? OfFollowed(string id)
+    CSDTRecommendPvpInfo? OfFollowed(Account watcher, string id)
     {
         if (people.Find(id) is not { } player)
             return null;
         if (accounts.Find(id) is { IsPlaying: true, Room: { } room } other)
             return Describe(player, room.WatchId, room.Mode, room.Created, other.Save.Extra.ObservePrivilege);
-        return shown.Of(id) is { } match ? Describe(player, match.Id, match.Mode, match.Start) : Describe(player, 0, default, default);
+        if (shown.Of(id) is { } match)
+            return Describe(player, match.Id, match.Mode, match.Start);
+        return battles.FindWith(id) is { } joined && MayWatch(watcher, joined)
+            ? Describe(player, joined.WatchId, joined.Mode, joined.Created) : Describe(player, 0, default, default);
     }
 
     /// <summary>Matches of a cup that people are in: whoever is out wants to see who wins.</summary>
@@ -164,11 +167,15 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
             room = battles.Show(match, account.Save);
         if (room == null)
             return RESULT.PvpNotExist;
-        if (!accounts.All.Where(other => other.IsPlaying && other.Room == room).All(player => MayWatch(account, player)))
+        if (!MayWatch(account, room))
             return RESULT.DoNotObserve;
         (account.Watched, account.WatchedPlayer) = (room, player);
         return RESULT.Success;
     }
+
+    /// <summary>Whether all people in the match agree.</summary>
+    bool MayWatch(Account watcher, BattleRoom room) =>
+        accounts.All.Where(player => player.IsPlaying && player.Room == room).All(player => MayWatch(watcher, player));
 
     static bool MayWatch(Account watcher, Account player) => player.Save.Extra.ObservePrivilege switch
     {
