@@ -40,6 +40,7 @@ public sealed class FaultTests
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<c.Plate Price=\"much\"/>\n</panel>", 2, "UI142")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<c.Plate Title=\"@Titel\"/>\n</panel>", 2, "UI152")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<btn click=\"Bye(1)\"/>\n</panel>", 2, "UI157")]
+    [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<btn enter=\"Buy(1)\"/>\n</panel>", 2, "UI155")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Plate\">\n<node at=\"t 0,-20\" dock=\"t 60\"/>\n</panel>", 2, "UI163")]
     [InlineData("ui/Templates/A.xml", "<panel class=\"Nobody\"/>", 1, "UI131")]
     [InlineData("ui/Templates/A.xml",

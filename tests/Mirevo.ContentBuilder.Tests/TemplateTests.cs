@@ -25,6 +25,7 @@ public sealed class TemplateTests : IDisposable
             <panel class="Plate" size="300,200">
               <txt id="Title" style="row" at="t 0,-10" size="200,40" text="#Common_Yes"/>
               <btn id="btnBuy" sprite="ui_btn" at="b 0,10" size="120,50" click="Buy(2)"/>
+              <img id="count" sprite="ui_row" enter="Buy(3)"><c.InputField textControl="@typed"/><txt id="typed" style="row"/></img>
               <item id="row" class="Plate" off="on"><txt id="Title" style="row" text="row"/></item>
             </panel>
             """);
@@ -32,6 +33,8 @@ public sealed class TemplateTests : IDisposable
         Assert.Same(plate.BuyButton!.Node, plate.Find("btnBuy"));
         plate.BuyButton.OnClick.Invoke();
         Assert.Equal(2, plate.Bought);
+        plate.Find("count")!.Get<InputField>()!.OnSubmit.Invoke("some");
+        Assert.Equal(2 + 3, plate.Bought);
 
         // A row is a scope of its own, and knows its own name.
         var row = plate.Find("row")!;

@@ -37,6 +37,8 @@ sealed partial class TemplateCompiler
             AddImage(element, node);
         if (element.Take("click") is { } click)
             references.Add(() => AddClick(element, node, scope, click));
+        if (element.Take("enter") is { } enter)
+            references.Add(() => AddEnter(element, node, scope, enter));
         if (element.Take("alpha") is { } alpha)
             node.GetOrAdd<CanvasGroup>().Alpha = FieldValues.Numbers(alpha, 1, element)[0];
         if (element.TakeFlag("hits"))

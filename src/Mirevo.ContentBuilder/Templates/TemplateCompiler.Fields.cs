@@ -116,12 +116,20 @@ sealed partial class TemplateCompiler
         return list;
     }
 
-    /// <summary>"OnClickButton(1)" calls the nearest class above that has the method; "@id.Method()" names the object.</summary>
-    void AddClick(TemplateElement element, Node node, LinkScope scope, string text)
+    static void AddClick(TemplateElement element, Node node, LinkScope scope, string text)
     {
         if (node.Get<Graphic>() is null)
             throw element.Fault("UI155", "only what is drawn can be clicked");
-        var button = node.GetOrAdd<Button>();
+        AddCall(element, node, scope, text, node.GetOrAdd<Button>().OnClick);
+    }
+
+    /// <summary>The key, while somebody types.</summary>
+    static void AddEnter(TemplateElement element, Node node, LinkScope scope, string text) => AddCall(element, node, scope, text,
+        (node.Get<InputField>() ?? throw element.Fault("UI155", "only a text field hears of Enter")).OnSubmit);
+
+    /// <summary>"OnClickButton(1)" calls the nearest class above that has the method; "@id.Method()" names the object.</summary>
+    static void AddCall(TemplateElement element, Node node, LinkScope scope, string text, object happening)
+    {
         if (Call().Match(text) is not { Success: true } match)
             throw element.Fault("UI156", $"'{text}' should be a method with its argument: Method(1)");
         var (id, method, argument) = (match.Groups["id"].Value, match.Groups["method"].Value, match.Groups["argument"].Value);
@@ -133,8 +141,8 @@ sealed partial class TemplateCompiler
         var call = new AuthoredCall { Target = target
             ?? throw element.Fault("UI157", $"nothing above has a method '{method}' with at most one argument"), Method = method,
             Argument = argument == "" ? null : argument };
-        var calls = FieldValues.FieldOf(button.OnClick.GetType(), "calls")!;
-        calls.SetValue(button.OnClick, (AuthoredCall[])[.. (AuthoredCall[])calls.GetValue(button.OnClick)!, call]);
+        var calls = FieldValues.FieldOf(happening.GetType(), "calls")!;
+        calls.SetValue(happening, (AuthoredCall[])[.. (AuthoredCall[])calls.GetValue(happening)!, call]);
     }
 
     static Component? OwnerWith(string method, Node node)

@@ -51,7 +51,6 @@ public abstract class NamingWindow<T> : UIMenu<T> where T : NamingWindow<T>
     {
         _uiHeadItem.Node.SetActive(false);
         _inputName.OnChanged.Add(OnInputFiledValueChange);
-        _inputName.OnSubmit.Add(_ => OnClickConfirm());
         When(SelfPlayerInfo.CountryDataChgDlg, OnCountryDataChgDlg);
     }
 

@@ -29,12 +29,6 @@ public class UIRoomListEnterPassword : UIClosableMenu<UIRoomListEnterPassword>
                 Pwd = InputField.Text, Callback = OnAnswer }, _roomMode);
     }
 
-    protected override void OnInitialize()
-    {
-        base.OnInitialize();
-        InputField.OnSubmit.Add(_ => Join());
-    }
-
     protected override void OnVisable() => InputField.Focus();
 
     /// <summary>A wrong word is corrected at once.</summary>

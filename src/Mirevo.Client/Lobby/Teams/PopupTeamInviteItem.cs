@@ -17,7 +17,8 @@ public class PopupTeamInviteItem : UILink
     {
         (_invite, _clicked) = (invite, clicked);
         var head = UIHeadBoxItem.ShowAt(ref _head, HeadPoint);
-        invitedetail.Content = Localization.GetText(invite.type == INVITETYPE.InviteObserve ? "Invite_Type_2" : "Invite_Type_1");
+        invitedetail.Content = Localization.GetText(invite.type == INVITETYPE.InviteObserve ? "Invite_Type_2"
+            : invite.Mode == PVPMODE.Custom ? "Invite_Type_3" : "Invite_Type_1");
         if (PlayerInfoManager.Instance.GetPlayerInfo(invite.InviteUserId, true) is not { } player)
             return;
         head?.InitUI(player, Choose);

@@ -13,6 +13,9 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     [Optional] public Animator? ViewAnim;
     public RectNode Content;
 
+    /// <summary>Stands there in place of cards that only their player may see.</summary>
+    public Text Secret;
+
     /// <summary>Odds and tabs, above the cards.</summary>
     public Node Rim;
 
@@ -37,6 +40,9 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
     public bool IsExitNewCardInfo { get; private set; }
 
     static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
+
+    /// <summary>Why others see no cards.</summary>
+    public static string SecretOf(ChessPlayerBridge player) => Localization.GetText("BattleShop_Secret", player.Data.UserName);
 
     /// <summary>Called once when the match begins.</summary>
     public void Install()
@@ -191,6 +197,9 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
 
     void FreshCards()
     {
+        Secret.Node.SetActive(Player!.GetShopCount() == 0
+            && (BattleLogicHelper.CreateInfo is { IsWatch: true } || BattleLogicHelper.HostPlayer?.CampId != Player.CampId));
+        Secret.Content = SecretOf(Player);
         for (var i = 0; i < HeroSelectList.Count; i++)
             HeroSelectList[i].FreshView(i < Player!.playerCPPCore.shop_contents.Count ? Player.GetShopCardByPos(i) : default);
         if (UIBattleInfoPanel.HasInstance)
