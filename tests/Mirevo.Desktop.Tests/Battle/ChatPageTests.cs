@@ -26,6 +26,19 @@ public class ChatPageTests
         UIChat.Instance.Close();
     }
 
+    /// <summary>Custom matches have no page for onlookers.</summary>
+    [Fact]
+    public void PlayersHearTheReferee()
+    {
+        using var match = new ShownMatch("match");
+        BattleLogicHelper.CreateInfo!.PvpMode = PVPMODE.Custom;
+        MatchChat.Instance.OnNtfPvpChat(
+            new() { Id = "rob", UserName = "Rob", Index = 8, IsWatcher = true, ChatType = CHATTYPE.Battle, Content = "A pause?" });
+        Assert.Equal([("Rob", "A pause?")],
+            ChatMgr.Instance.GetChatMsgDatas(EChatType.BATTLE_CHAT).Select(static line => (line.UserName, line.Msg)));
+        ChatMgr.Instance.CleraData();
+    }
+
     /// <summary>The old match is cleared away, and its chat with it, while others go on talking.</summary>
     [Fact]
     public void WhoComesBackMissesNothing()

@@ -59,7 +59,7 @@ sealed class MatchChat : Singleton<MatchChat>, IPlayerData
         if (!ChatRules.IsHeard(line.Id) || CommonHelper.CheckPlayerInBlockList(line.Id))
             return;
         var speaker = BattleLogicHelper.GetPlayer(line.Index);
-        var page = line.IsWatcher ? EChatType.WATCH_CHAT : PageOf(line.ChatType);
+        var page = line.IsWatcher && ChatMgr.GetBattleCanShowWatchDanmaku() ? EChatType.WATCH_CHAT : PageOf(line.ChatType);
         if (page == EChatType.CAMP_CHAT && (speaker?.CampId ?? ChatMgr.NoPlayer) != OwnCamp)
             return;
         var message = Spoken(line, speaker);
