@@ -34,6 +34,7 @@ public partial class CMatch : CActivity
 
     float _startMatchingTime;
     int _expectSec;
+    PVPMODE _mode;
 
     /// <summary>The player has agreed to the match that was found.</summary>
     public bool isStart { get; private set; }
@@ -43,6 +44,9 @@ public partial class CMatch : CActivity
 
     /// <summary>Expected duration in seconds; 0 when not searching.</summary>
     public static int ExpectSec => Current?._expectSec ?? 0;
+
+    /// <summary>What is searched for. A melee begins in a window of its own, while the lobby keeps the chosen mode.</summary>
+    public static PVPMODE? Mode => Current is { _expectSec: > 0 } match ? match._mode : null;
 
     /// <summary>When the search started, in seconds since program start.</summary>
     public static float StartMatchingTime => Current?._startMatchingTime ?? 0;
@@ -102,7 +106,7 @@ public partial class CMatch : CActivity
         if (_expectSec > 0)
             return;
         PlayAny(GlobalConfig.Instance.MatchingBgm);
-        (_startMatchingTime, _expectSec) = ((float)Time.Real, (int)match.ExceptSecs);
+        (_startMatchingTime, _expectSec, _mode) = ((float)Time.Real, (int)match.ExceptSecs, match.Mode);
         MatchActionState.Invoke(_startMatchingTime, _expectSec);
     }
 

@@ -57,8 +57,11 @@ public class UIHallPictureSet : UISettingPage
                 (int)(index == (int)RenderLevel.Low ? GameSettings.SpectatorBullet.Close : GameSettings.SpectatorBullet.All);
     }
 
+    /// <summary>Also called when the page shows the setting.</summary>
     void OnAchromatopsia(int state)
     {
+        if (Settings.AchromatopsiaOn == (state == 1))
+            return;
         Settings.AchromatopsiaOn = state == 1;
         UIPopupTips.Show(Localization.GetText("Battle_BattleConfig_WindowContent_1"), TipTime);
     }

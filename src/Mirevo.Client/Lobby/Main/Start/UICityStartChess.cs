@@ -108,6 +108,8 @@ public partial class UICityStartChess : Component
 
     static string ModeName()
     {
+        if (CMatch.Mode == PVPMODE.Melee)
+            return Localization.GetText($"Mode_Type_{(int)PVPMODE.Melee}");
         switch (ModeMgr.Instance.CurrentPvpType)
         {
             case ePvpType.Workshop:
