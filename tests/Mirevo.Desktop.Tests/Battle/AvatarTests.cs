@@ -160,6 +160,21 @@ public class AvatarTests
             .Count(avatar => avatar is { Model: not null } && avatar.Player == match.Player);
     }
 
+    [Fact]
+    public void AVisitorWhoLeavesTheMatchGoesHome()
+    {
+        using var match = new ShownMatch("match");
+        var guest = BattleLogicHelper.GetPlayer(3u)!;
+        var (visitor, core) = (guest.battleAreaLogic.SelfChessPlayer!, guest.playerCPPCore);
+        visitor.ActionMoveType(EMoveType.SwitchArea, new Vector2(match.Player.ID, 0));
+        Assert.Same(match.Player.battleAreaLogic, visitor.Area);
+        core.online_status = false;
+        var left = new PlayerDataUpdateEvent { DataType = PlayerDataUpdateEvent.Type.Online, PlayerPresenter = core };
+        visitor.OnProcess(ref left);
+        Assert.Same(guest.battleAreaLogic, visitor.Area);
+        Assert.DoesNotContain(visitor, match.Player.battleAreaLogic.OtherAreaChessPlayers);
+    }
+
     /// <summary>Its place there isn't that of the mate's own one.</summary>
     [Fact]
     public void OneThatMayNotWalkStandsStillAtTheMatesBoard()

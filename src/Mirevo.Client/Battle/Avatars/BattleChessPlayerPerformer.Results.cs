@@ -51,13 +51,20 @@ public sealed partial class BattleChessPlayerPerformer : IEventHandler<PlayerSwi
             _action.Start(isHome ? LoseAction(enemy, isStreakBroken, result.damage) : PlayFail(enemy, isStreakBroken, result.damage));
     }
 
-    /// <summary>Shows whether the player loses less health than usual.</summary>
     public void OnProcess(ref PlayerDataUpdateEvent e)
     {
         var core = Player.playerCPPCore;
-        // Others still tell when this player has gone.
-        if (e.DataType != PlayerDataUpdateEvent.Type.BattleCardChange || e.PlayerPresenter.swigCPtr != core.swigCPtr)
-            return;
+        if (e.PlayerPresenter.swigCPtr != core.swigCPtr)
+            return; // others still tell when this player has gone
+        if (e.DataType == PlayerDataUpdateEvent.Type.BattleCardChange)
+            ShowGuard(core);
+        else if (e.DataType == PlayerDataUpdateEvent.Type.Online && !core.online_status && !IsHost && !IsEnemy && Area.ID != Player.ID)
+            Visit(Player.ID); // whoever has left looks at nobody's board any more
+    }
+
+    /// <summary>The player loses less health than usual.</summary>
+    void ShowGuard(PlayerPresentation core)
+    {
         if (core.damage_reduce <= 0)
             RemoveEffectRes(GuardEffect);
         else if (!_cacheEffect.ContainsKey(GuardEffect))
