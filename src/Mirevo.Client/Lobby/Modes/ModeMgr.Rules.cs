@@ -47,7 +47,7 @@ public partial class ModeMgr
     /// <summary>Whether matches of this mode are ranked.</summary>
     public bool CheckModeChangeMMR(PVPMODE mode) => RowOf(mode) is { ChangeMmr: true };
 
-    public bool CheckModeTeamSupport(PVPMODE mode) => RowOf(mode) is { TeamPlayerNum: > 0 };
+    public bool CheckModeTeamSupport(PVPMODE mode) => RowOf(mode) is { TeamPlayerNum: > 1 };
 
     /// <summary>Whether the player can invite others to what is selected.</summary>
     /// <param name="error">Why not.</param>
