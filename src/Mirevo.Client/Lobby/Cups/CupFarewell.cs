@@ -8,20 +8,21 @@ static class CupFarewell
     {
         if (FindDue() is not { } cup)
             return;
-        AccountProfile.SetProfileInt(KeyOf(cup), 1);
+        Note(cup);
         UIPopupDialog.Open2(cup.TournamentName, TextFor(cup.StatusInfo),
             Localization.GetText("Tournament_WatchOn"), Localization.GetText("Tournament_StartTips_WindowButton_Matching_1"), button =>
             {
                 if (button == ButtonType.Button1)
-                    Watch();
+                    Watch(cup);
             });
     }
 
     /// <summary>A cup that the player is out of and hasn't been told about.</summary>
     public static TournamentPackInfo? FindDue() => TournamentMgr.Instance.GetAlreadyEnrollTournaments().Find(IsNew);
 
-    public static void Watch()
+    public static void Watch(TournamentPackInfo cup)
     {
+        Note(cup); // who comes from the cup's page knows it, too
         SpectatorMgr.Instance.TournamentList.Datas.Clear(); // it may be from before the match that the player wants to see
         UIHallSpectator.OpenUI(AttachTab.UIHallSpectatorTournament);
     }
@@ -37,6 +38,8 @@ static class CupFarewell
 
     static bool IsNew(TournamentPackInfo cup) =>
         CanWatch(cup) && cup.StatusInfo.RoundRankInfo.Count > 0 && AccountProfile.GetProfileInt(KeyOf(cup), 0) == 0;
+
+    static void Note(TournamentPackInfo cup) => AccountProfile.SetProfileInt(KeyOf(cup), 1);
 
     static string KeyOf(TournamentPackInfo cup) => $"showOut_{cup.TournamentId}";
 }

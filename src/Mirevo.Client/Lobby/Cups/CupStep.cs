@@ -14,7 +14,7 @@ sealed record CupStep(string Label, Action Click, bool IsGray = false)
         if (TournamentUtility.GetCanChallengeAgain(cup))
             return new("Tournament_Championship_End_UIButton", () => TournamentMgr.Instance.ReqChallengeAgain(cup.TournamentId));
         if (CupFarewell.CanWatch(cup))
-            return new("Tournament_WatchOn", CupFarewell.Watch);
+            return new("Tournament_WatchOn", () => CupFarewell.Watch(cup));
         if (status.IsFinishLastRound || status.OutState && isSearch)
             return Nothing("Tournament_Championship_TipsContent_End", "Tournament_Tips_26");
         if (status.OutState)

@@ -26,8 +26,7 @@ public partial class UIBattleInfoPanel
     void RegisterButtons()
     {
         UIBubbleTips.RegisterButton(Button_Store.Node, OnClickHeroStore, static () => new(Localization.GetText("Battle_Title_BuyChessman"),
-            BattleLogicHelper.CreateInfo is { IsWatch: true } ? UIHeroSelectPanel.SecretOf(BattleLogicHelper.LockPlayer!)
-                : Localization.GetText("Battle_Guide_BubbleTip_3")));
+            UIHeroSelectPanel.SecretReason ?? Localization.GetText("Battle_Guide_BubbleTip_3")));
         UIBubbleTips.RegisterButton(GuideButton_ReadChessBook.Node, OnClickReadBookButton, static () =>
         {
             var game = MatchRules.Game;

@@ -41,8 +41,10 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
 
     static ChessPlayerBridge? Player => BattleLogicHelper.LockPlayer;
 
-    /// <summary>Why others see no cards.</summary>
-    public static string SecretOf(ChessPlayerBridge player) => Localization.GetText("BattleShop_Secret", player.Data.UserName);
+    /// <summary>Why the player sees no cards of the one who is watched. Team mates show each other theirs.</summary>
+    public static string? SecretReason => Player is { } player
+        && (BattleLogicHelper.CreateInfo is { IsWatch: true } || BattleLogicHelper.HostPlayer?.CampId != player.CampId)
+        ? Localization.GetText("BattleShop_Secret", player.Data.UserName) : null;
 
     /// <summary>Called once when the match begins.</summary>
     public void Install()
@@ -197,9 +199,8 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
 
     void FreshCards()
     {
-        Secret.Node.SetActive(Player!.GetShopCount() == 0
-            && (BattleLogicHelper.CreateInfo is { IsWatch: true } || BattleLogicHelper.HostPlayer?.CampId != Player.CampId));
-        Secret.Content = SecretOf(Player);
+        Secret.Node.SetActive(Player!.GetShopCount() == 0 && SecretReason != null);
+        Secret.Content = SecretReason ?? "";
         for (var i = 0; i < HeroSelectList.Count; i++)
             HeroSelectList[i].FreshView(i < Player!.playerCPPCore.shop_contents.Count ? Player.GetShopCardByPos(i) : default);
         if (UIBattleInfoPanel.HasInstance)
