@@ -47,6 +47,7 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
     {
         if (HasInstance && Instance._isLeaveView)
             return; // whoever asks may ask again in every frame
+        UIPopupDialog.Close(ButtonType.None); // whether to leave, or to give up
         Open();
         Instance.ShowEnd((int)rank);
     }

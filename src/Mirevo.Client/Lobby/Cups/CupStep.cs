@@ -8,7 +8,7 @@ sealed record CupStep(string Label, Action Click, bool IsGray = false)
         var status = cup.StatusInfo;
         var isSearch = cup.Data!.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupMatch;
         if (cup.IsCancel)
-            return Nothing("Tournament_Cancel_MailTitle", "Tournament_Cancel_MailTitle");
+            return Nothing("Tournament_Cancel_MailTitle", "Tournament_Tips_36");
         if (!status.IsEnroll)
             return SignUp(cup);
         if (TournamentUtility.GetCanChallengeAgain(cup))
@@ -18,7 +18,7 @@ sealed record CupStep(string Label, Action Click, bool IsGray = false)
         if (status.IsFinishLastRound || status.OutState && isSearch)
             return Nothing("Tournament_Championship_TipsContent_End", "Tournament_Tips_26");
         if (status.OutState)
-            return Nothing("Tournament_Championship_Eliminate_UIButton", "Tournament_Championship_Eliminate_UIButton");
+            return Nothing("Tournament_Championship_Eliminate_UIButton", "Tournament_Tips_8");
         return new($"Tournament_Championship_{(isSearch ? "Matching" : "Regular")}_UIButton",
             () => TournamentMgr.Instance.ReqTournamentPVP(cup.TournamentId), IsGray: !CupLook.CanPlay(cup));
     }

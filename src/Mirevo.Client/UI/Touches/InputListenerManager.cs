@@ -79,7 +79,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
         if (isDown != _isTouched)
         {
             _isTouched = isDown;
-            _restsSince = null;
+            (_restsSince, _mouse) = (null, Input.Pointer); // whoever presses it needs no explanation
             if (isDown && _isExplaining)
                 EndExplaining();
             if (IsPress || !isDown)

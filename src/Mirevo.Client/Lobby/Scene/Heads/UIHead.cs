@@ -17,7 +17,8 @@ public class UIHead : UIMenu<UIHead>
     /// <summary>One per place in the team; null where a player is standing.</summary>
     UIHeadPosAdd?[] _listPosAdd = [];
 
-    ModeData? _modeData;
+    /// <summary>Of a team in what is chosen. Null until the modes are known.</summary>
+    int? _places;
 
     /// <summary>Adds a plate above a player in the lobby. Null if the figure has no model.</summary>
     public static UIHeadTrain? Spown(CRoleObject? cRoleObject)
@@ -83,20 +84,20 @@ public class UIHead : UIMenu<UIHead>
 
     protected override void OnVisable()
     {
-        Follow(UpdateModeData, TeamManager.Instance.RefreshTeamStatus, ModeMgr.Instance.OnModeChange);
+        Follow(CountPlaces, TeamManager.Instance.RefreshTeamStatus, ModeMgr.Instance.OnModeChange, ModeMgr.Instance.PvpTypeChangeCallback);
         Follow(TeamManager.Instance.RefreshTeamStatus, MoveMarkers);
     }
 
     protected override void HookLateUpdate()
     {
-        if (_modeData == null)
-            UpdateModeData();
-        if (_modeData == null)
+        if (_places == null)
+            CountPlaces();
+        if (_places is not { } places)
             return;
         var invites = UIHallMain.HasInstance && !HallState.Instance.Fsm.IsTransition;
         for (var i = 0; i < _listPosAdd.Length; i++)
         {
-            var isWanted = invites && i < _modeData.TeamPlayerNum && !IsTaken(i);
+            var isWanted = invites && i < places && !IsTaken(i);
             if (isWanted == (_listPosAdd[i] != null))
                 continue;
             if (!isWanted)
@@ -144,5 +145,6 @@ public class UIHead : UIMenu<UIHead>
         return new HeadPool<T>(template);
     }
 
-    void UpdateModeData() => _modeData = CfgDataMgr.Instance.GetModeDataCfgInfo(ModeMgr.Instance.CurrentMode);
+    void CountPlaces() => _places = CfgDataMgr.Instance.GetModeDataCfgInfo(ModeMgr.Instance.CurrentMode) is not { } row ? null
+        : ModeMgr.Instance.CheckTeamSupport(out _) ? (int)row.TeamPlayerNum : 0;
 }

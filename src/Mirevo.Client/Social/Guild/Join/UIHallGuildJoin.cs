@@ -132,12 +132,13 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
         ButtonRefuse.SetActive(guild != null && IsInvite);
         if (guild != null)
             Card.SetBaseInfo(guild);
+        ShowWait();
     }
 
     void ShowWait()
     {
         var wait = Guilds.ExitCD;
-        TextJoinCD.Node.SetActive(wait > 0);
+        TextJoinCD.Node.SetActive(wait > 0 && Chosen != null);
         if (wait > 0)
             TextJoinCD.Content = Localization.GetText("Guild_Join_UIContent_08", Util.TimeToString((uint)wait, 3, true));
     }
