@@ -28,9 +28,10 @@ public sealed class ChatRowTests : IDisposable
     [Fact]
     public void WhoLeavesTheGuildSeesTheLinesBefore()
     {
-        Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hello" });
+        Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hello", Timestamp = 9 });
         for (var line = 0; line < 3; line++)
             ChatMgr.Instance.AddGuildChatMsg(new GuildChatInfo { Player = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hey" });
+        Assert.Equal("Hello", ChatMgr.Instance.GetLastChatDatas()[0].MsgData.Msg); // it is newer, though it came first
         ChatMgr.Instance.ClearGuildChatMsg();
         Assert.Equal("Hello", Assert.Single(ChatMgr.Instance.GetLastChatDatas()).MsgData.Msg);
     }

@@ -10,9 +10,12 @@ sealed class LatestLines
 
     public readonly Signal Changed = new();
 
+    /// <summary>After a login the channels bring what was said before, one after the other.</summary>
     public void Add(in ChatMsgData message, CHATTYPE channel)
     {
-        All.Insert(0, new LastChatData { MsgData = message, ChatType = channel });
+        var time = message.SendTime;
+        var place = All.FindIndex(latest => latest.MsgData.SendTime <= time);
+        All.Insert(place < 0 ? All.Count : place, new LastChatData { MsgData = message, ChatType = channel });
         if (All.Count(latest => latest.ChatType == channel) > Kept)
             All.RemoveAt(All.FindLastIndex(latest => latest.ChatType == channel));
         Changed.Invoke();
