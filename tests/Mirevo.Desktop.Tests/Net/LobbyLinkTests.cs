@@ -161,7 +161,7 @@ public class LobbyLinkTests
         }
         Assert.Equal(ConnectionState.Online, game.Hall.State);
         Assert.Equal((false, true), (TeamManager.Instance.HasTeam, HallMainState.IsInstanceActive));
-        Assert.Equal(["This team no longer exists"], toasts);
+        Assert.Equal([mode == PVPMODE.Custom ? "This room no longer exists" : "This team no longer exists"], toasts);
         Assert.NotEqual("http://127.0.0.1:1", CdnConfig.ZoneCdns?[0]);
         Assert.NotEqual("http://127.0.0.1:1/", CommonPlatformManager.PlatUrl);
     }

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Lobby;
 static class LastTeam
 {
     const string IdKey = "AccountProfileLastTeamId", LastJoinTypeKey = "AccountProfileLastTeamJoinType",
-        JoinTypeKey = "AccountProfilejoinTeamType", IsFriendKey = "AccountProfileisFriend";
+        JoinTypeKey = "AccountProfilejoinTeamType", IsFriendKey = "AccountProfileisFriend", IsRoomKey = "AccountProfileLastTeamIsRoom";
 
     /// <summary>0 for none. Setting it also keeps how the player had joined.</summary>
     public static uint Id
@@ -24,6 +24,15 @@ static class LastTeam
         get => (JOINTEAMTYPE)AccountProfile.GetProfileUint(JoinTypeKey, 0);
         set => AccountProfile.SetProfileUint(JoinTypeKey, (uint)value);
     }
+
+    public static bool IsRoom
+    {
+        get => AccountProfile.GetProfileInt(IsRoomKey, 0) != 0;
+        set => AccountProfile.SetProfileInt(IsRoomKey, value ? 1 : 0);
+    }
+
+    /// <summary>Key of what to say when it has ended meanwhile.</summary>
+    public static string EndText => IsRoom ? "Create_Room_Tips_11" : "Team_3";
 
     /// <summary>The player joined because of a friend.</summary>
     public static bool JoinedFriend

@@ -154,7 +154,7 @@ sealed class TeamJoining(TeamManager team)
         if (OnlineState.InMatch && data.JoinType == JOINTEAMTYPE.Reconnect)
             _loser = SelfPlayerInfo.UserId;
         else if (HallState.IsInstanceActive)
-            TellRefusal(data.TeamId, answer);
+            TellRefusal(data, answer);
         data.Callback?.Invoke(result);
     }
 
@@ -162,14 +162,14 @@ sealed class TeamJoining(TeamManager team)
     public void TellLostTeam()
     {
         if (_loser != null && _loser == SelfPlayerInfo.UserId && !team.HasTeam)
-            TeamTexts.Refuse("Team_3");
+            TeamTexts.Refuse(LastTeam.EndText);
         _loser = null;
     }
 
-    void TellRefusal(uint teamId, CSRspBody answer)
+    void TellRefusal(TeamManager.JoinTeamData data, CSRspBody answer)
     {
         if (answer.ErrCode is RESULT.TeamDismissed or RESULT.TeamPvping or RESULT.TeamPlayersFull)
-            team.DelectInviteDataByTeamId(teamId);
+            team.DelectInviteDataByTeamId(data.TeamId);
         switch (answer.ErrCode)
         {
             case RESULT.Fail:
@@ -179,7 +179,8 @@ sealed class TeamJoining(TeamManager team)
                 TeamTexts.Refuse("Team_1");
                 break;
             case RESULT.TeamDismissed:
-                TeamTexts.Refuse(CommonPlatformManager.Instance.IsCommonPlatformCreate ? "Team_Openplatform_tips_2" : "Team_3");
+                TeamTexts.Refuse(CommonPlatformManager.Instance.IsCommonPlatformCreate ? "Team_Openplatform_tips_2"
+                    : data.JoinType == JOINTEAMTYPE.Reconnect ? LastTeam.EndText : "Team_3");
                 break;
             case RESULT.TeamPvping:
                 TeamTexts.Refuse("Team_2");

@@ -105,7 +105,7 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
         ClearData();
         if (mode == PVPMODE.Custom || ModeMgr.Instance.CurrentPvpType != ePvpType.Workshop) // choosing a mode would drop the chosen map
             ModeMgr.Instance.SetCurrentMode(mode);
-        Begin(teamId, JOINTEAMTYPE.Invited, joinedFriend: false, SelfPlayerInfo.UserId ?? "");
+        Begin(teamId, mode, JOINTEAMTYPE.Invited, joinedFriend: false, SelfPlayerInfo.UserId ?? "");
         AddMember(CaptainId!);
         VoiceId = voiceId;
         VoiceManager.Instance.InitNVoice4Team("CreateTeam");
@@ -115,7 +115,7 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
     public void JoinTeam(CSRspJoinTeam record)
     {
         ClearData();
-        Begin(record.TeamId, record.JoinType, record.IsFriend, record.Captain);
+        Begin(record.TeamId, record.Mode, record.JoinType, record.IsFriend, record.Captain);
         if (IsUnplayable(record.Setting))
         {
             ReqLeaveTeam();
@@ -184,10 +184,11 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
     internal void ReadyIfAllowed() =>
         ReqTeamReady(!CPunishment.IsPunishmentByTypeByMode(PUNISHMENTTYPE.ForbidPlayGame, "", ModeMgr.Instance.CurrentMode));
 
-    void Begin(uint teamId, JOINTEAMTYPE joinType, bool joinedFriend, string captain)
+    void Begin(uint teamId, PVPMODE mode, JOINTEAMTYPE joinType, bool joinedFriend, string captain)
     {
         (joinTeamType, isFriend) = (joinType, joinedFriend);
         TeamId = LastTeamId = teamId; // after the way: it keeps both
+        LastTeam.IsRoom = mode == PVPMODE.Custom;
         CaptainId = captain;
         ChatMgr.Instance.BeginTeamChat(teamId);
     }
