@@ -93,6 +93,7 @@ public partial class PlayerInfoManager
         info.FillStat(detail.Stat);
         _baseInfoIdTable.Remove(info.UserId);
         info.NotifyChange();
+        PlayerBaseInfoUpdateDlg.Invoke();
         return info;
     }
 

@@ -33,13 +33,16 @@ public partial class UIBattleInfoPanel
     {
         var round = BattleLogicHelper.Context.currentRound;
         var isShown = BattleLogicHelper.Context.currentPhase is ERoundPhase.RP_BATTLE or ERoundPhase.RP_AFTER_BATTLE
-            && Player is { playerCPPCore.is_dead: false } own && !Fights(own)
+            && Player is { } own && !IsOut(own) && !Fights(own)
             // With nobody left to fight, the match is over.
-            && BattleLogicHelper.PlayerList.Exists(other => other.CampId != own.CampId && !other.playerCPPCore.is_dead);
+            && BattleLogicHelper.PlayerList.Exists(other => other.CampId != own.CampId && !IsOut(other));
         Rect_WaitBattleOver.SetActive(isShown);
         if (isShown)
             Text_Wait.Content =
                 Localization.GetText(BattleLogicHelper.PlayerList.Exists(Fights) ? "BattleHud_OthersFight" : "BattleHud_NextRound");
+
+        // The rules only say so some seconds after the fight.
+        static bool IsOut(ChessPlayerBridge player) => player.playerCPPCore is { is_dead: true } or { current_hp: <= 0 };
 
         bool Fights(ChessPlayerBridge player) => !player.playerCPPCore.is_dead && player.playerCPPCore.battle_results.Count < round;
     }
