@@ -14,12 +14,16 @@ public sealed class CupTests
     public void ACupCanBeEntered()
     {
         using var server = new ServerFixture(withConfig: true);
-        using var anna = server.Connect("anna", out _);
+        using var anna = server.Connect("anna", out var login);
         var cup = Find(anna, kind: 5);
+        Assert.Contains(login.Marquee.Items, news => news.Id == (uint)cup.Id);
         Assert.Equal(RESULT.Success, SignUp(anna, cup).ErrCode);
+        Assert.Equal((uint)cup.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfRemoveMarquee).RemoveMarquee.Id);
         Assert.Equal(RESULT.TournamentAlreadyEnrolled, SignUp(anna, cup).ErrCode);
         var room = Meet(anna, cup);
         Assert.Equal((RESULT.Success, JOINTEAMTYPE.Tournament), (room.ErrCode, room.JoinTeam.JoinType));
+        using var again = server.Connect("anna", out login);
+        Assert.DoesNotContain(login.Marquee.Items, news => news.Id == (uint)cup.Id); // nobody needs to be asked twice
     }
 
     /// <summary>

@@ -12,8 +12,13 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
         draw.Drawn += Tell;
         draw.Decided += OnDecided;
         rooms.Missed += OnMissed;
-        router.On<CSReqEnrollTournament, CSRspEnrollTournament>(
-            (account, request, response) => signUp.Enter(account.Save, request.TournamentId, request.ClassId, response.Consumes));
+        router.On<CSReqEnrollTournament, CSRspEnrollTournament>((account, request, response) =>
+        {
+            var result = signUp.Enter(account.Save, request.TournamentId, request.ClassId, response.Consumes);
+            if (result == RESULT.Success)
+                Announcements.EndBegin(account, request.TournamentId);
+            return result;
+        });
         router.On<CSReqTournamentPointAward, CSRspTournamentPointAward>(
             (account, request, response) => book.Claim(account.Save, request, response.Award));
         router.On<CSReqChallengeAgain, CSRspChallengeAgain>((account, request, _) =>

@@ -18,18 +18,23 @@ sealed class Announcements(Tables tables, CupCalendar cups, AccountList accounts
 
     uint news;
 
-    /// <summary>Cups that begin today, and a season that ends.</summary>
-    public IEnumerable<CSDTMarqueeItem> OfToday()
+    /// <summary>Cups that begin today, unless the player has signed up, and a season that ends.</summary>
+    public IEnumerable<CSDTMarqueeItem> OfToday(Account account)
     {
         var day = Calendar.Today(clock);
         var end = Calendar.EndOf(day, clock);
         foreach (var cup in cups.Current)
-            if (CupCalendar.SecondsOf(cup.TournamentStartTime) is var begin && Calendar.DayOf(begin, clock) == day)
+            if (CupCalendar.SecondsOf(cup.TournamentStartTime) is var begin && Calendar.DayOf(begin, clock) == day
+                && account.Save.Cups.GetValueOrDefault(cup.TournamentId) is not { Enroll: true })
                 yield return Make((uint)cup.TournamentId, $"Marquee_Begins_{cup.ChampionshipType}", begin,
                     Math.Min(end, CupCalendar.SecondsOf(cup.EnrollEndTime)));
         if (tables.CurrentSeason(clock) is { } season && Calendar.Seconds(season.EndDate, clock) is var last && last <= end)
             yield return Make(SeasonEnds, "Marquee_SeasonEnds", last - 24 * 60 * 60, last);
     }
+
+    /// <summary>The player has signed up for a cup that began today.</summary>
+    public static void EndBegin(Account player, ulong cup) =>
+        player.Notify(CSMsgID.NtfRemoveMarquee, new CSNtfRemoveMarquee { Id = (uint)cup });
 
     /// <param name="cup">The end of the text's key.</param>
     /// <param name="told">Everybody if null.</param>
