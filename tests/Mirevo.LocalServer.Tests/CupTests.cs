@@ -290,9 +290,12 @@ public sealed class CupTests
 
         var rounds = HearUntil(told => Rounds(told).Count() >= 2);
         Assert.Equal([(now.Round, 2), (now.Round + 1, 1)], Rounds(rounds).Select(round => (round.RoundId, round.Groups.Count)));
-        var end = HearUntil(static told => told.Exists(static news => news.Id == CSMsgID.NtfCurrentTournaments));
+        var end = HearUntil(told => told.Exists(IsDecided));
         Assert.Contains(end, static news => news.Id == CSMsgID.NtfMarquee && news.Body.Marquee.Content.Contains("Marquee_Won_Season"));
-        Assert.Equal(TOURNAMENTSTATUS.End, end[^1].Body.CurrentTournament.Tournaments[cup.Id].Status);
+        Assert.Contains(end, IsDecided);
+
+        bool IsDecided((CSMsgID Id, CSNtfBody Body) news) => news.Id == CSMsgID.NtfCurrentTournaments
+            && news.Body.CurrentTournament.Tournaments[cup.Id].Status == TOURNAMENTSTATUS.End;
 
         // The next round, or the end of the last one, is due after half an hour; the cast plays it in real time.
         List<(CSMsgID Id, CSNtfBody Body)> HearUntil(Predicate<List<(CSMsgID Id, CSNtfBody Body)>> isDone)

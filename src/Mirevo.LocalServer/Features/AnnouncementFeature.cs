@@ -7,7 +7,8 @@ sealed class AnnouncementFeature(Announcements announcements, CastCups cups, Tab
 {
     public override void Register(Router router) { }
 
-    public override void FillLogin(Account account, CSRspLogin login) => login.Marquee = new() { Items = { announcements.OfToday(account) } };
+    public override void FillLogin(Account account, CSRspLogin login) =>
+        login.Marquee = new() { Items = { announcements.OfToday(account) } };
 
     public override void DayBegan(Account account)
     {
