@@ -250,6 +250,19 @@ public class MapTests
     }
 
     [Fact]
+    public void ComputerPlayersLeaveARoomThatGetsAMap()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } });
+        anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = 3 } });
+        anna.Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = new() { Type = TEAMOP.Setting,
+            Setting = new() { Workshop = new() { MapId = Moonwell, SubMapId = 1 } } } } });
+        var left = PlayedMatches.WaitFor(anna, CSMsgID.NtfKickoffTeamPlayer).KickOffTeamPlayer;
+        Assert.Equal((true, 3u), (left.IsAI, left.Slot));
+    }
+
+    [Fact]
     public void ATeamGoesToTheMapTogether()
     {
         using var server = new ServerFixture(withConfig: true);

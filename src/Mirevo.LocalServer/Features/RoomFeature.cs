@@ -112,6 +112,8 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
         if (!Equals(team.Setting.Bounty, setting.Bounty))
             team.Stakes.Clear();
         team.Setting = setting;
+        if (setting.Workshop is { MapId: not 0 }) // only people play there
+            team.Members.FindAll(static member => member.IsAi).ForEach(team.KickOff);
         return true;
     }
 

@@ -146,11 +146,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             return RESULT.Fail;
         if (matches.IsSearching(account))
             return RESULT.TeamMatching;
-        team.Notify(CSMsgID.NtfKickoffTeamPlayer,
-            new CSNtfKickOffTeamPlayer { TeamId = team.Id, KickId = member.Id, IsAI = member.IsAi, Slot = member.Slot });
-        team.Members.Remove(member);
-        team.Stakes.Remove(member.Id);
-        team.Invited.Remove(member.Id);
+        team.KickOff(member);
         return RESULT.Success;
     }
 

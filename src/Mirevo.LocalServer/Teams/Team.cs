@@ -66,6 +66,15 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
             (member.Slot, member.Group) = (FirstFreeSlot(), TEAMGROUP.TypeCompetotpr);
     }
 
+    public void KickOff(TeamMember member)
+    {
+        Notify(CSMsgID.NtfKickoffTeamPlayer,
+            new CSNtfKickOffTeamPlayer { TeamId = Id, KickId = member.Id, IsAI = member.IsAi, Slot = member.Slot });
+        Members.Remove(member);
+        Stakes.Remove(member.Id);
+        Invited.Remove(member.Id);
+    }
+
     public void SetReady(string id, bool isReady)
     {
         if (Find(id) is not { } member)

@@ -60,6 +60,8 @@ sealed class ChatLines
         foreach (var ((channel, _), list) in _lists)
             if (channels.Contains(channel))
                 list.Clear();
+        foreach (var channel in channels)
+            ForgetTime(channel.ToString());
     }
 
     public void ClearAll()

@@ -199,8 +199,9 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
 
     void FreshCards()
     {
-        Secret.Node.SetActive(Player!.GetShopCount() == 0 && SecretReason != null);
-        Secret.Content = SecretReason ?? "";
+        var secret = Player!.GetShopCount() == 0 ? SecretReason : null;
+        Secret.Node.SetActive(secret != null);
+        Secret.Content = secret ?? "";
         for (var i = 0; i < HeroSelectList.Count; i++)
             HeroSelectList[i].FreshView(i < Player!.playerCPPCore.shop_contents.Count ? Player.GetShopCardByPos(i) : default);
         if (UIBattleInfoPanel.HasInstance)
