@@ -24,6 +24,8 @@ sealed class OnlineGame : IDisposable
     public OnlineGame(bool withConfig = false, bool allEvents = false, Func<ServerOptions, ServerOptions>? change = null)
     {
         Device.DataFolder = Path.Combine(folder, "client");
+        // Outlive a game, and would send the next one to maps of a server that is gone, or perhaps back on its usual port.
+        (CommonPlatformManager.PlatUrl, UIHallWorkshop.DataIds) = ("", []);
         options = new()
         {
             DataFolder = Path.Combine(folder, "server"),
@@ -80,10 +82,9 @@ sealed class OnlineGame : IDisposable
         Settle();
     }
 
-    /// <summary>Where players' maps are kept. An earlier game's are forgotten, so the answer has come before a test sets others.</summary>
+    /// <summary>Where players' maps are kept.</summary>
     public void LearnAddresses()
     {
-        CommonPlatformManager.PlatUrl = "";
         ResManager.Instance.ProcessApkUpdate((_, _, _, _) => { });
         Until(() => CommonPlatformManager.PlatUrl != "");
     }
