@@ -105,6 +105,9 @@ public sealed class MatchHost : IDisposable
     /// <summary>Plays up to this many <see cref="Steps"/>.</summary>
     public void PlayTo(long steps) => Update(step * Math.Max(0, steps - Steps));
 
+    /// <summary>No time passes until the next <see cref="Update"/>, however long that takes, and clients don't count on by themselves.</summary>
+    public void StandStill() => (isRunning, isTouched) = (false, true);
+
     /// <summary>Ends the current phase at once, and its pause. The computer players have their turn first.</summary>
     public void SkipPhase()
     {

@@ -101,6 +101,7 @@ sealed partial class BattleRoom
                 NoteGone(Players[entry.Seat].Id);
             TellDead();
         }
+        match.StandStill();
         lastEntry = match.Steps;
         Created = clock.GetUtcNow() - TimeSpan.FromSeconds((double)match.Steps / StepsPerSecond);
         for (var seat = 0; seat < links.Length; seat++)

@@ -114,6 +114,25 @@ public class MatchTests
         Assert.All(battle.Client.Players, other => Assert.Equal(other.index == 2, other.shop_contents.Any(piece => piece.id != 0)));
     }
 
+    [Fact]
+    public void ClientsCountOnOnlyWhileTheMatchDoes()
+    {
+        using var battle = new OnlineBattle();
+        battle.Run(150); // the first round
+        var passed = Passed();
+        battle.Wait(TimeSpan.FromSeconds(2));
+        Assert.Equal(passed + 2, Passed(), .1);
+        battle.Host.StandStill();
+        battle.Step(TimeSpan.Zero);
+        passed = Passed();
+        battle.Wait(TimeSpan.FromSeconds(2));
+        Assert.Equal(passed, Passed());
+        battle.Run(50);
+        Assert.Equal(passed + 2, Passed(), .1);
+
+        float Passed() => battle.Client.Game.round_last_time;
+    }
+
     static void PlayPhase(OfflineBattle battle, TestPlayer player)
     {
         for (var turn = 0; turn < 4 && battle.Client.Game.currentPhase == ERoundPhase.RP_BUILD_FORMATION; turn++)

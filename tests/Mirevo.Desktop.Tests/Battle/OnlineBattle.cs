@@ -57,14 +57,23 @@ sealed class OnlineBattle : IDisposable
     public void Run(int frames)
     {
         for (; frames > 0; frames--)
-        {
-            time.Advance(frame.TotalSeconds);
-            Host.Update(frame);
-            while (toClients.TryDequeue(out var next))
-                Deliver(next.Message, next.Seat);
-            foreach (var client in clients.Values)
-                client.Update();
-        }
+            Step(frame);
+    }
+
+    public void Step(TimeSpan elapsed)
+    {
+        Host.Update(elapsed);
+        while (toClients.TryDequeue(out var next))
+            Deliver(next.Message, next.Seat);
+        Wait(elapsed);
+    }
+
+    /// <summary>Only the clients' time passes.</summary>
+    public void Wait(TimeSpan elapsed)
+    {
+        time.Advance(elapsed.TotalSeconds);
+        foreach (var client in clients.Values)
+            client.Update();
     }
 
     public void Deliver(byte[] message, int seat = Seat)

@@ -76,6 +76,26 @@ public class VisitTests
         Assert.All(match.Player.Team!.PlayerList, player => Assert.NotEqual(0, player.battleAreaLogic.videoPlayer.swigCPtr));
     }
 
+    /// <summary>After the server's end a match waits for its players. Who is there first sees the same fight as who comes last.</summary>
+    [Fact]
+    public void AFightStandsStillWithItsMatch()
+    {
+        using var match = new ShownMatch("match");
+        match.PlaceArmy();
+        match.GoTo(4, ERoundPhase.RP_BATTLE);
+        match.Until(() => Damage() > 0);
+        var context = BattleWorld.instance!.cppCoreDefine!;
+        (var server, context.frameProcessor) = (context.frameProcessor, null);
+        match.Run(1); // news may take so long
+        var before = Damage();
+        match.Run(4);
+        Assert.Equal(before, Damage());
+        context.frameProcessor = server;
+        match.Until(() => Damage() > before);
+
+        long Damage() => match.Player.CacheData.ChessmanStatDict.Values.Sum(static piece => (long)piece.TotalDamage);
+    }
+
     /// <summary>Who is out, or watches somebody who is, would look at an empty board.</summary>
     [Fact]
     public void WhoeverIsOutSeesHowTheBestOfTheOthersPlays()

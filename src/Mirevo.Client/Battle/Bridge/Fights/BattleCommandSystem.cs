@@ -6,6 +6,9 @@ public sealed partial class BattleCommandSystem : EntitySystem
 {
     const double Step = BattleContextData.LOGIC_ELAPSE;
 
+    /// <summary>Seconds that a fight may be ahead of the match or behind it, as its news take their time.</summary>
+    const double MostDrift = .5;
+
     readonly List<VideoPlayerNode> _videoPlayerNodes = [];
     double _currentElapse, _currentTime;
     int _currentFrame;
@@ -60,6 +63,7 @@ public sealed partial class BattleCommandSystem : EntitySystem
             _currentElapse += now - _currentTime;
         _isFirstFrame = false;
         _currentTime = now;
+        KeepUp();
         try
         {
             Run(ref world.battleData);
@@ -74,6 +78,15 @@ public sealed partial class BattleCommandSystem : EntitySystem
     {
         _videoPlayerNodes.Clear();
         (_currentFrame, _currentElapse, _currentTime) = (frame, elapse, Time.Real);
+    }
+
+    /// <summary>A match stands still after the server's end until a player is back, and all who see its fights go on together.</summary>
+    void KeepUp()
+    {
+        var match = BattleLogicHelper.Context;
+        var drift = match.round_last_time - (_currentFrame * Step + _currentElapse);
+        if (match.currentPhase == ERoundPhase.RP_BATTLE && Math.Abs(drift) > MostDrift)
+            _currentElapse += drift;
     }
 
     /// <summary>The clock goes on while there is nothing to play, so that whoever looks at another board sees its present moment.</summary>
