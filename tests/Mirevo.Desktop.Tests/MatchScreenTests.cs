@@ -78,6 +78,19 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal(2u, PvpStatusManager.Instance.pvpCombatSettlement!.MainPlayCampData!.Rank);
     }
 
+    /// <summary>Who leaves a match that goes on may still read the results when it ends.</summary>
+    [Fact]
+    public void ResultsFollowTheEndOfTheOthers()
+    {
+        new ResultSamples().All[nameof(UICombatSettlementOne)]();
+        lobby.Run(1);
+        var title = Scenes.Roots.SelectMany(static root => root.GetAllBelow<TextGraphic>()).Single(static text => text.Node.Name == "TxtTitle");
+        var places = ResultSamples.Status(PVPMODE.MirevoRank, rank: 3);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = places.PvpId, CampResult = places.CampResult });
+        lobby.Run(1);
+        Assert.Equal(Localization.GetText("Result_Place", 4u), title.Content);
+    }
+
     /// <summary>What the server says about the seats is there two frames later.</summary>
     [Fact]
     public void SeatsChangeAtOnce()

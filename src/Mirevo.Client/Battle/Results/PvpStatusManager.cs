@@ -16,6 +16,9 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
     /// <summary>There is a result to show.</summary>
     public readonly Signal Ended = new();
 
+    /// <summary>The others have played on without the player, and now everybody's place is known.</summary>
+    public readonly Signal Decided = new();
+
     CSNtfPvpEnd? _pvpEndDatas;
     CSRspBattleCampResult? _battleCampResult;
 
@@ -91,6 +94,7 @@ public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
             return;
         _pvpEndDatas = end;
         BuildResult();
+        Decided.Invoke();
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvpStatus)]

@@ -68,16 +68,13 @@ public class UIHallCombatSettlement : UIAttach
         if (pvpCombatSettlement is not { MainPlayCampData: { } main } result)
             return;
         CitySceneManager.Instance.CreatHallScene(IsTeam ? "UI_PodiumPair" : "UI_Podium");
-        PvpStatusManager.Instance.ReqSettleMentAwards(main.PvpId, result.ListIsRobot);
-        TxtTitle.Content = result.IsObserve || !main.HasPlace ? Localization.GetText("Result_GoodFight")
-            : main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
         LuckyBagMarks.Record(main);
         TxtFlaunt.Content = Localization.GetText($"Game_Circle_Win{main.Rank}");
         Victory.SetActive(main.IsFirstWin);
         winner.SetActive(false);
         Slide(false);
         (CityRoleCamera.Instance)?.SetCameraStatByName("GeneralUIScene", true);
-        _pages.Turn(main.AttachId, out _)?.InitUI(result);
+        ShowPlaces(result, main);
         if (main.IsFirstWin && IsOwn && CityRoleCamera.Instance is { } cameras)
         {
             _flight = new WinnerFlight(cameras.GetCameraTransform(Camera), cameras.GetCameraTransform(WinnersPlace));
@@ -98,6 +95,25 @@ public class UIHallCombatSettlement : UIAttach
         When(BackKey.Pressed, OnClose);
         AwardTips.Hide();
         When(PvpStatusManager.Instance.OnPvpDataDlg, ShowPrize);
+        When(PvpStatusManager.Instance.Decided, ShowEnd);
+    }
+
+    void ShowPlaces(PvpCombatSettlement result, CampData main)
+    {
+        PvpStatusManager.Instance.ReqSettleMentAwards(main.PvpId, result.ListIsRobot);
+        TxtTitle.Content = result.IsObserve || !main.HasPlace ? Localization.GetText("Result_GoodFight")
+            : main.Rank == 0 ? Localization.GetText("Result_Victory") : Localization.GetText("Result_Place", main.Rank + 1);
+        _pages.Turn(main.AttachId, out _)?.InitUI(result);
+    }
+
+    /// <summary>Some of the others still played when the page opened.</summary>
+    void ShowEnd()
+    {
+        if (pvpCombatSettlement is not { IsFromHistory: false }
+            || PvpStatusManager.Instance.pvpCombatSettlement is not { MainPlayCampData: { } main } result)
+            return;
+        pvpCombatSettlement = result;
+        ShowPlaces(result, main);
     }
 
     /// <summary>This page itself is the picture, for a moment with its rows and without its buttons.</summary>

@@ -41,6 +41,8 @@ public partial class BattleState2
         UIPopupDialog.DestroyInstance(); // it asked about the match as it was
         ChatMgr.Instance.CleraData(); // the player stays in the match, and announcements run on
         giveTransport();
+        if (info.IsWatch)
+            info.HostPlayerId = SelfPlayerInfo.WatchUserId; // chosen meanwhile
         BattleWorld.Create(info.IsOfflineModel, info, true);
         BattleLoadingState2.Instance.StartLoad(info, isReconnect: true);
     }
