@@ -49,7 +49,9 @@ public class MatchReturnTests
         Thread.Sleep(2000); // the pieces go there
         server.PlayTo(RoundPhase.Battle);
         player.WaitFor("Fight");
+        server.GoOn();
         player.WaitUntilGone("No damage data yet");
+        server.Halt();
         player.Kill();
         player.Restart();
         player.WaitFor("Fight");

@@ -76,8 +76,12 @@ sealed class ServerApart : IDisposable
     public void HoldRound(Player player)
     {
         player.WaitFor("UIHeroSelectPanel/ViewPanel/Content/0");
-        clock.Halt();
+        Halt();
     }
+
+    public void Halt() => clock.Halt();
+
+    public void GoOn() => clock.GoOn();
 
     public void Stop() => host.Dispose();
 
@@ -131,14 +135,17 @@ sealed class ServerApart : IDisposable
     /// <summary>Matches stand still while it does; its timers go on.</summary>
     sealed class HaltingClock : TimeProvider
     {
-        long halted;
+        long? halted;
+        long lost;
 
         public TimeSpan Ahead { get; set; }
 
-        public void Halt() => halted = System.GetTimestamp();
+        public void Halt() => halted ??= GetTimestamp();
+
+        public void GoOn() => (lost, halted) = (System.GetTimestamp() - GetTimestamp(), null);
 
         public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + Ahead;
 
-        public override long GetTimestamp() => halted == 0 ? System.GetTimestamp() : halted;
+        public override long GetTimestamp() => halted ?? System.GetTimestamp() - lost;
     }
 }

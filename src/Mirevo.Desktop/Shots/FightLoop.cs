@@ -65,7 +65,7 @@ sealed class FightLoop : Component
         strikes = Time.Now + result.Steps * BattleContextData.LOGIC_ELAPSE;
         (ends, winner) = (strikes + Rest, result.Winner);
         using var message = BattleCPPHelper.CreateByteBuff(ReplayMessage.Write(round, index, bytes));
-        world.battleData.isInBattle = true;
+        world.battleData.isInBattle = world.battleData.isApart = true;
         var driver = World.Default!.GetOrCreate<BattleCommandSystem>();
         driver.BeginBattle();
         driver.GeneratePlayerVideo(round, index, message.swigCPtr);

@@ -63,7 +63,7 @@ public sealed partial class BattleCommandSystem : EntitySystem
             _currentElapse += now - _currentTime;
         _isFirstFrame = false;
         _currentTime = now;
-        KeepUp();
+        KeepUp(world.battleData.isApart);
         try
         {
             Run(ref world.battleData);
@@ -81,11 +81,11 @@ public sealed partial class BattleCommandSystem : EntitySystem
     }
 
     /// <summary>A match stands still after the server's end until a player is back, and all who see its fights go on together.</summary>
-    void KeepUp()
+    void KeepUp(bool isApart)
     {
         var match = BattleLogicHelper.Context;
         var drift = match.round_last_time - (_currentFrame * Step + _currentElapse);
-        if (match.currentPhase == ERoundPhase.RP_BATTLE && Math.Abs(drift) > MostDrift)
+        if (!isApart && match.currentPhase == ERoundPhase.RP_BATTLE && Math.Abs(drift) > MostDrift)
             _currentElapse += drift;
     }
 

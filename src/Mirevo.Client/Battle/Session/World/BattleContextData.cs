@@ -14,6 +14,9 @@ public struct BattleContextData
     /// <summary>Fights are being shown.</summary>
     public bool isInBattle;
 
+    /// <summary>The fights aren't those of the match, and have a time of their own.</summary>
+    public bool isApart;
+
     /// <summary>The fights of this round have been asked for.</summary>
     public bool generateVideoState;
 
