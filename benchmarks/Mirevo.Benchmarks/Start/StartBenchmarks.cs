@@ -41,8 +41,8 @@ sealed class StartBenchmarks : IBenchmarkGroup
         report.Note("an empty program with a window and OpenGL", empty, "ms");
         report.Note("the game, from the start of the process to its first picture", first, "ms");
         report.Limit("times the empty program", first / empty, "", 3);
-        // Not in empty programs: most of this is waiting from picture to picture, which takes as long on every machine.
-        report.Limit("until the lobby can be used, without the time of logo and loading bar", lobby - Shown, "ms", 1250);
+        // Not in empty programs: much of this is waiting from picture to picture. One build took 870 to 1290 ms on different machines.
+        report.Limit("until the lobby can be used, without the time of logo and loading bar", lobby - Shown, "ms", 1500);
         report.Limit("a match of others, from the click until it can be watched", watch, "ms", 2000);
     }
 
