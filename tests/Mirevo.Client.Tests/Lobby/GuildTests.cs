@@ -16,6 +16,10 @@ public sealed class GuildTests : IDisposable
         var list = UIHallGuildMembers.Instance.Node.GetBelow<UIGuildListView>()!;
         list.SortBy((int)GuildListSortType.WAU);
         Assert.Equal("1", list.SelectData!.Id);
+        // A click must not hit somebody who has just come.
+        GuildManager.Instance.Guild.Members.Add(new(new GuildMember { Player = "5", ActiveScore = 99999 }));
+        CEventManager.FireEvent(null, new CEvent.GuildListRefresh(GuildAttachTitleType.GuildMember));
+        Assert.Equal("1", list.SelectData!.Id);
         list.Select(GuildManager.Instance.Guild.GetMember("3")!);
         GuildManager.Instance.Guild.Members.RemoveAll(member => member.Id == "2");
         CEventManager.FireEvent(null, new CEvent.GuildListRefresh(GuildAttachTitleType.GuildMember));

@@ -194,7 +194,11 @@ public class DragTests
         match.Run(.5f);
         match.Press(button);
         match.Run(.5f);
-        Assert.Equal([Kettleburn + 1], bench.Where(place => place.Data.IsNotNull).Select(place => place.Data.Res!.SheetData.id));
+        var risen = Assert.Single(bench, place => place.Data.IsNotNull).Data;
+        Assert.Equal(Kettleburn + 1, risen.Res!.SheetData.id);
+        var figures = World.Default!.Find().With<OwnedChess, ConfigIndex>().Build().ToList().AsSpan().ToArray();
+        Assert.Equal([Kettleburn + 1], figures.Select(static figure =>
+            BattleCharacterConfigManager.TryGetRowOf(figure, World.Default!.Entities, out var row) ? row.id : 0));
     }
 
     /// <summary>The own items were open when it began.</summary>

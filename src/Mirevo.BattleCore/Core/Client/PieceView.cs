@@ -20,7 +20,8 @@ sealed unsafe class PieceView(NativeChessPresentation* shown)
     public void Update(in NativeChessInfo now)
     {
         ref var info = ref shown->info;
-        isMoved = (now.position, now.x, now.y, now.bagidx, now.owner_idx) != (info.position, info.x, info.y, info.bagidx, info.owner_idx);
+        isMoved = now.character.id != info.character.id // with another star it has to be shown anew, too
+            || (now.position, now.x, now.y, now.bagidx, now.owner_idx) != (info.position, info.x, info.y, info.bagidx, info.owner_idx);
         isShared = now.isShadowSrc > info.isShadowSrc;
         isUnshared = now.isShadowSrc < info.isShadowSrc;
         CompareItems(now.character.equips, info.character.equips);

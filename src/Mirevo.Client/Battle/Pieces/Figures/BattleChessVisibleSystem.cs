@@ -56,6 +56,8 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
 
     static ChessInfo InfoOf(in CPPPtr piece) => new ChessPresentation(piece.cppPointer, false).info;
 
+    static int FigureOf(in ChessInfo info) => BattleChessInfoConfigManager.instance?.FindIndexById((ulong)info.character.id) ?? -1;
+
     /// <summary>A figure that appears in the same frame would miss the first one.</summary>
     void RepeatBirths()
     {
@@ -68,25 +70,26 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
     void EndGone()
     {
         foreach (var entity in _gone.Each())
-        {
-            Entities.Destroy(Entities.Get<ChessCharacterData>(entity).chessDataEntity);
-            Entities.Remove<ChessCharacterData>(entity);
-        }
+            Hide(entity);
+    }
+
+    void Hide(Entity piece)
+    {
+        Entities.Destroy(Entities.Get<ChessCharacterData>(piece).chessDataEntity);
+        Entities.Remove<ChessCharacterData>(piece);
     }
 
     void CheckChess()
     {
-        if (_moved.IsEmpty)
-            return;
-        foreach (var chunk in _moved)
+        foreach (var piece in _moved.Each())
         {
-            var shown = chunk.Read<ChessCharacterData>();
-            var pieces = chunk.Read<CPPPtr>();
-            for (var i = 0; i < pieces.Length; i++)
-                if (Entities.Has<Position>(shown[i].chessDataEntity))
-                    Move(shown[i].chessDataEntity, InfoOf(pieces[i]));
+            var (shown, info) = (Entities.Get<ChessCharacterData>(piece).chessDataEntity, InfoOf(Entities.Get<CPPPtr>(piece)));
+            if (Entities.TryGet<ChessInfoConfigIndex>(shown, out var figure) && figure.configIndex != FigureOf(info))
+                Hide(piece); // it has another star, and gets another figure
+            else if (Entities.Has<Position>(shown))
+                Move(shown, info);
+            Entities.Remove<ChessMoveFlag>(piece);
         }
-        Entities.Remove<ChessMoveFlag>(_moved);
     }
 
     void Move(Entity entity, in ChessInfo info)
@@ -111,7 +114,7 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
 
     void CreateChessPerformerData(ERoundPhase phase)
     {
-        if (_unseen.IsEmpty || BattleChessInfoConfigManager.instance is not { } figures)
+        if (_unseen.IsEmpty)
             return;
         using var admitted = new RawList<Entity>(Lifetime.Job);
         foreach (var chunk in _unseen)
@@ -119,7 +122,7 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
             var chess = chunk.Read<Chess>();
             var pieces = chunk.Read<CPPPtr>();
             for (var i = 0; i < pieces.Length; i++)
-                if (IsAdmitted(chess[i], pieces[i], phase) && figures.FindIndexById((ulong)InfoOf(pieces[i]).character.id) >= 0)
+                if (IsAdmitted(chess[i], pieces[i], phase) && FigureOf(InfoOf(pieces[i])) >= 0)
                     admitted.Add(chunk.Entities[i]);
         }
         if (admitted.Count == 0)
@@ -127,7 +130,7 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         using var made = new RawArray<Entity>(admitted.Count, Lifetime.Job);
         Entities.Create(s_refCharacterType, made.AsSpan());
         for (var i = 0; i < admitted.Count; i++)
-            Fill(made[i], admitted[i], figures);
+            Fill(made[i], admitted[i]);
         Entities.Remove<ChessBornFlag>(admitted);
     }
 
@@ -139,11 +142,11 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         _ => false,
     };
 
-    void Fill(Entity entity, Entity piece, BattleChessInfoConfigManager figures)
+    void Fill(Entity entity, Entity piece)
     {
         var (chess, info, isBorn) = (Entities.Get<Chess>(piece), InfoOf(Entities.Get<CPPPtr>(piece)), Entities.Has<ChessBornFlag>(piece));
         var (id, isOnBoard) = ((ulong)info.character.id, info.position == EChessPosition.ECP_Board && !chess.isSharedPosition);
-        var (owner, figure) = (isOnBoard ? OwnerOf(info) : info.owner_idx, figures.FindIndexById(id));
+        var (owner, figure) = (isOnBoard ? OwnerOf(info) : info.owner_idx, FigureOf(info));
         var isDropped = isBorn && isOnBoard;
         if (isDropped)
             _born.Add(entity);
@@ -175,11 +178,7 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
     void HideBoard()
     {
         foreach (var entity in _shown.Each())
-        {
-            if (Entities.Get<Chess>(entity).isSharedPosition || InfoOf(Entities.Get<CPPPtr>(entity)).position != EChessPosition.ECP_Board)
-                continue;
-            Entities.Destroy(Entities.Get<ChessCharacterData>(entity).chessDataEntity);
-            Entities.Remove<ChessCharacterData>(entity);
-        }
+            if (!Entities.Get<Chess>(entity).isSharedPosition && InfoOf(Entities.Get<CPPPtr>(entity)).position == EChessPosition.ECP_Board)
+                Hide(entity);
     }
 }

@@ -1,7 +1,8 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>
-/// A list of guilds or players with a column to sort by. What was chosen stays so wherever it moves; until then the first is shown.
+/// A list of guilds or players with a column to sort by. What was chosen stays so wherever it moves; until then the first of an
+/// order is shown, also when others come.
 /// </summary>
 public class UIGuildListView : UILink
 {
@@ -67,6 +68,7 @@ public class UIGuildListView : UILink
     public void SortBy(int column)
     {
         _column = (GuildListSortType)column;
+        SelectData = null;
         ShowColumns();
         UpdateListData();
     }
@@ -90,7 +92,8 @@ public class UIGuildListView : UILink
         (List.Template, List.ItemsParams) = (Row, _shown);
         List.RefreshItems();
         Empty.SetActive(_shown.Count == 0);
-        ShowSelected(_shown.Find(entry => entry.Id == _chosenId) ?? _shown.FirstOrDefault());
+        ShowSelected(_shown.Find(entry => entry.Id == _chosenId) ?? _shown.Find(entry => entry.Id == SelectData?.Id)
+            ?? _shown.FirstOrDefault());
     }
 
     void ShowSelected(IGuildComparer? entry)
