@@ -139,6 +139,8 @@ public sealed class CupTests
         var others = Meet(anna, cup);
         ben.Dispose();
         Pass(server, anna, seconds: 20);
+        var begin = PlayedMatches.WaitFor(anna, CSMsgID.NtfTngameEnd).TNGameEnd.NextGameStartTime;
+        Assert.InRange(begin, 1, (long)others.JoinTeam.RoomInfo.GameStartTime - 60); // nobody is waited for any more
         PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
         using var back = server.Connect("ben", out _);
         Assert.False(Until(back, cup, static _ => true).Out);

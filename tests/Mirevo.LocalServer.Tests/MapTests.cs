@@ -161,8 +161,9 @@ public class MapTests
         var status = news.Single(line => line.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         var place = (int)news.Single(line => line.Id == CSMsgID.NtfPvpEnd).Body.PvpEnd.CampResult.Camp.Single(
             camp => camp.PlayerStat.Any(player => player.Id == before.Id)).Rank;
-        var pot = again.Ask(CSMsgID.ReqGetEvalAward,
-            new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward.TotalJackpot.Awards[0].Count;
+        var results = again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward;
+        Assert.Equal(3, results.PvpIncomes.Count); // also of those who still played when this player was out
+        var pot = results.TotalJackpot.Awards[0].Count;
         Assert.InRange(pot, 550u + 100 + 7 * 10, 550u + 100 + 7 * 105);
         var (share, fixedPrize) = place switch { 0 => (.5, 300), 1 => (.3, 150), 2 => (.2, 100), _ => (0, 0) };
         Assert.Equal(fixedPrize + share * (pot - 550),

@@ -201,7 +201,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     {
         var people = room.People.Select(accounts.Find).OfType<Account>().ToList();
         foreach (var account in people)
-            MatchRewards.ShowPot(account, room);
+            MatchRewards.ShowWinners(account, room, result);
         foreach (var account in accounts.All.Where(account => account.Watched == room
             || account.Room == room && room.Onlookers.Any(person => person.Id == account.Id)))
         {

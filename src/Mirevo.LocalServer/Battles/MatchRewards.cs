@@ -56,14 +56,17 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
                 });
     }
 
-    /// <summary>Play money stays at the table. The results tell who has won it.</summary>
-    public static void ShowPot(Account account, BattleRoom room)
+    /// <summary>The results tell everybody who has won what was to be won at the table. Play money stays there.</summary>
+    public static void ShowWinners(Account account, BattleRoom room, CSDTPvpCampResult result)
     {
-        if (room.Pot is not { } pot || account.Save.RewardedPvpId != room.Id)
+        if (room is { Pot: null, Prizes.Count: 0 } || account.Save.RewardedPvpId != room.Id)
             return;
         account.Change(() =>
         {
-            account.Save.LastAwards.MergeFrom(pot);
+            if (room.Pot is { } pot)
+                account.Save.LastAwards.MergeFrom(pot);
+            else if (account.Save.LastAwards.TotalJackpot != null) // else the player has left early, and played for nothing
+                ShowPrizes(account.Save.LastAwards, result, room.Prizes);
             return RESULT.Success;
         });
     }
@@ -102,16 +105,18 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     {
         save.LastAwards.TotalJackpot =
             new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = (uint)prizes.Sum(prize => prize) } } };
-        foreach (var camp in Decided(match.Status.CampResult).Where(camp => camp.Rank < prizes.Count))
-            foreach (var winner in camp.PlayerStat)
-            {
-                var prize = new Award { Id = NewPlayer.Candy, Count = prizes[(int)camp.Rank] / (uint)camp.PlayerStat.Count };
-                save.LastAwards.PvpIncomes[winner.Id] = new CSDTEvalAward { Awards = { prize } };
-            }
+        ShowPrizes(save.LastAwards, match.Status.CampResult, prizes);
         if (!save.LastAwards.PvpIncomes.TryGetValue(save.Id, out var own))
             return;
         save.Give(own.Awards);
         match.Status.Award.Add(own.Awards);
+    }
+
+    static void ShowPrizes(CSRspGetEvalAward shown, CSDTPvpCampResult result, IReadOnlyList<uint> prizes)
+    {
+        foreach (var camp in Decided(result).Where(camp => camp.Rank < prizes.Count))
+            foreach (var winner in camp.PlayerStat)
+                shown.PvpIncomes[winner.Id] = Candy(prizes[(int)camp.Rank] / (uint)camp.PlayerStat.Count);
     }
 
     /// <summary>Those whose place is certain. The others still play.</summary>

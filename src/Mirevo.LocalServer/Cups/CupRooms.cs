@@ -81,11 +81,21 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
             if (teams.Find(team.Id) == null)
                 Close(team, room); // everybody has left
             else if (now < room.Latest && IsWaiting(team, room))
-                room.Begin = null;
+                Count(team, room, null);
             else if (room.Begin == null)
-                room.Begin = now + CountDownOf(room.Kind);
+                Count(team, room, now + CountDownOf(room.Kind));
             else if (now >= room.Begin)
                 Start(team, room);
+    }
+
+    /// <summary>The players can't know whom the match waits for.</summary>
+    static void Count(Team team, CupRoom room, DateTimeOffset? begin)
+    {
+        if (begin == room.Begin)
+            return;
+        room.Begin = begin;
+        team.Notify(CSMsgID.NtfTngameEnd, new CSNtfTNGameEnd { TournamentID = room.Kind.Cup, TournamentGameID = room.Kind.CupGame,
+            NextGameStartTime = (begin ?? room.Latest).ToUnixTimeSeconds() });
     }
 
     void Close(Team team, CupRoom room)

@@ -118,6 +118,7 @@ public class UIHallBPWeekTaskView : PassTaskPage
         GoDailyGot.SetActive(task.IsGot);
         GoDailyRedPoint.SetActive(task.CanGot);
         GrayDailyAward.SetGray(!task.CanGot);
+        GrayDailyAward.DysFreshGray(); // the award has just been painted anew
     }
 
     void SkipWeekBtn()
