@@ -218,7 +218,10 @@ public sealed class TeamChanceTests : IDisposable
             Rest();
             (client, server) = (ClientView(), ServerView());
             if (client == server)
+            {
+                Assert.True(!Team.HasTeam || LastTeam.IsRoom == Team.IsRoom, string.Join('\n', steps.TakeLast(ToldSteps)));
                 return;
+            }
             game.After(.5f); // after a login the client asks for its team a little later
         }
         Assert.Fail($"Client: {client}\nServer: {server}\n{string.Join('\n', steps.TakeLast(ToldSteps))}");

@@ -45,6 +45,7 @@ sealed class TeamModes(TeamManager team)
         if (team.IsRoom && notice.Mode != PVPMODE.Custom)
             team.StandUp();
         ModeMgr.Instance.SetCurrentMode(notice.Mode);
+        LastTeam.IsRoom = team.IsRoom;
         if (team.IsRoom)
         {
             team.InitRoom(notice.Setting, notice.SlotPlayers);
