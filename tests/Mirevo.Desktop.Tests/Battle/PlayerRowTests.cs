@@ -83,6 +83,26 @@ public class PlayerRowTests
         match.Until(() => place.Node.Children.Any(static child => SceneObjectPool.GetPoolKeyByGo(child) == PieceRings.Effect), seconds: 3);
     }
 
+    /// <summary>On the bench, in its ring and on the mate's board.</summary>
+    [Fact]
+    public void ALentPieceRisesWhereverItIsShown()
+    {
+        const int Kettleburn = 110011;
+        using var match = new ShownMatch("match-team");
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(1);
+        BattleLogicHelper.LockController.req_SharedCharacter(UIChessmanPresenterPanel.Instance.HandCards[0].Data.CharacterData.handle, 0);
+        match.Until(() => Shown().SequenceEqual([Kettleburn, Kettleburn, Kettleburn]), seconds: 3);
+        BattleLogicHelper.LockController.req_SetAutoUpgrade(true);
+        for (var copy = 0; copy < 2; copy++)
+            match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Until(() => Shown().SequenceEqual([Kettleburn + 1, Kettleburn + 1, Kettleburn + 1]), seconds: 3);
+
+        IEnumerable<int> Shown() => match.All<OwnedChess>()
+            .Where(figure => match.Entities.Get<PlayerOwner>(figure).playerIndex == match.Index)
+            .Select(figure => BattleCharacterConfigManager.TryGetRowOf(figure, match.Entities, out var row) ? row.id : 0);
+    }
+
     /// <summary>Who returns into a match gets its pieces before its boards.</summary>
     [Fact]
     public void LentPiecesWaitForTheirPlaces()

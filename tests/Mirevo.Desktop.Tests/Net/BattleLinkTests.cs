@@ -53,9 +53,12 @@ public class BattleLinkTests
             game.Until(() => battle.State == ConnectionState.Offline);
         }
         game.After(60);
+        var begun = BattleLogicHelper.CreateInfo!.CreateTime;
+        game.ServerClock.Advance(60);
         game.StartServer();
         UIPopupDialog.Close(ButtonType.Yes);
         AssertIsBack();
+        game.Until(() => BattleLogicHelper.CreateInfo?.CreateTime >= begun + 60); // the match has stood still
 
         void AssertIsBack()
         {

@@ -39,6 +39,14 @@ public sealed partial class BattleChessVisibleSystem
         removeSharedNodes.Clear();
     }
 
+    /// <summary>Where a piece is lent, it has a figure of its own.</summary>
+    void HideShared(nint piece)
+    {
+        foreach (var (key, entity) in _sharedPtr2EntityMap)
+            if (key.pointer == piece && Entities.Has<ChessCharacterData>(entity))
+                Hide(entity);
+    }
+
     void CreateSharedChess()
     {
         foreach (var key in sharedCreateNodes)

@@ -85,7 +85,10 @@ public sealed partial class BattleChessVisibleSystem : EntitySystem
         {
             var (shown, info) = (Entities.Get<ChessCharacterData>(piece).chessDataEntity, InfoOf(Entities.Get<CPPPtr>(piece)));
             if (Entities.TryGet<ChessInfoConfigIndex>(shown, out var figure) && figure.configIndex != FigureOf(info))
+            {
+                HideShared(Entities.Get<CPPPtr>(piece).cppPointer);
                 Hide(piece); // it has another star, and gets another figure
+            }
             else if (Entities.Has<Position>(shown))
                 Move(shown, info);
             Entities.Remove<ChessMoveFlag>(piece);

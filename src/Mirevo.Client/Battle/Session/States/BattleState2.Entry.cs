@@ -15,8 +15,7 @@ public partial class BattleState2
         UIScreenLock.Remove(PVPMODE.NewPlayerGuide);
     }
 
-    public void processEnterBattleStateDirectly(CSRspPvpLogin rsp) =>
-        EnterBattle2State(IsInstanceActive ? null : BattleCreateInfo.Create(rsp));
+    public void processEnterBattleStateDirectly(CSRspPvpLogin rsp) => GoOn(rsp.CreateTime, () => BattleCreateInfo.Create(rsp));
 
     void BeginToWatch(CSRspObserveLogin login)
     {
@@ -24,6 +23,13 @@ public partial class BattleState2
             if (login.Players[i].TeamGroup != TEAMGROUP.TypeCompetotpr)
                 login.Players.RemoveAt(i);
         SpectatorMgr.Instance.AllBoxRecordTimer(isEnd: false);
-        EnterBattle2State(IsInstanceActive ? null : BattleCreateInfo.CreateWatch(login));
+        GoOn(login.CreateTime, () => BattleCreateInfo.CreateWatch(login));
+    }
+
+    /// <param name="created">Later than before if the match has stood still while the server was away.</param>
+    void GoOn(long created, Func<BattleCreateInfo?> create)
+    {
+        _creatInfo?.CreateTime = created;
+        EnterBattle2State(IsInstanceActive ? null : create());
     }
 }
