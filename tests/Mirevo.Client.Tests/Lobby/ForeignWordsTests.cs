@@ -61,6 +61,17 @@ public sealed class ForeignWordsTests : IDisposable
     }
 
     [Fact]
+    public void WhoInvitesToWatchACupSaysSo()
+    {
+        const ulong FirstOfLantern = 501;
+        Hear(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { Type = INVITETYPE.InviteObserve,
+            WorldInvite = new() { BaseInfo = new() { Id = "PIM" },
+                Content = RecordJson.Write(new InviteInfo { TournamentRoundId = FirstOfLantern }) } });
+        Assert.Contains(Localization.GetText("Tournament_Lantern_Round_1"),
+            ChatActions.AsText(Assert.Single(Chat.GetChatMsgDatas(EChatType.INVITE_CHAT))).Msg);
+    }
+
+    [Fact]
     public void ABrokenLineUpOrEmoteIsNoLineUp()
     {
         foreach (var lineup in new[] { "", "null", "{\"name\":null,\"chessIds\":[null,\"0\"]}" })

@@ -45,11 +45,16 @@ static class ChatActions
         return invite.InviteType switch
         {
             INVITETYPE.InviteTeam => Localization.GetText("Team_28", ModeOf(invite), words, $"{invite.MemberCount}/{SeatsOf(invite)}"),
-            INVITETYPE.InviteObserve => Localization.GetText("Spectator_Season37", words, ModeOf(invite)),
+            INVITETYPE.InviteObserve => Localization.GetText("Spectator_Season37", words,
+                NameOfMatch(invite.TournamentRoundId, invite.RoomType)),
             INVITETYPE.InviteGuild => $"{Util.RemoveRichTextChar(invite.GuildName ?? "")}: {words}",
             _ => words,
         };
     }
+
+    /// <summary>A cup's round, or a mode of the game.</summary>
+    public static string NameOfMatch(ulong cupRound, int mode) => Localization.GetText(
+        CfgDataMgr.Instance.TryGetTournamentRoundData(cupRound, out var round) ? round.NoticeTitle : $"Mode_Type_{mode}");
 
     /// <summary>A players' map with its variant, or a mode of the game.</summary>
     public static string NameOfMode(int mapId, int subMapId, int mode)

@@ -81,9 +81,7 @@ public class UIPopupWorldInvite : UIClosableMenu<UIPopupWorldInvite>
         if (_type == ShowType.SpectatorInvite)
         {
             ModeText.Content = SelfPlayerInfo.PlayerInfo.UserName;
-            TeamNumText.Content = Localization.GetText(
-                CfgDataMgr.Instance.TryGetTournamentRoundData(Match?.tNClassRoundId ?? 0, out var round)
-                    ? round.NoticeTitle : $"Mode_Type_{(int)(Match?.PvpMode ?? 0)}");
+            TeamNumText.Content = ChatActions.NameOfMatch(Match?.tNClassRoundId ?? 0, (int)(Match?.PvpMode ?? 0));
             return;
         }
         ModeText.Content =

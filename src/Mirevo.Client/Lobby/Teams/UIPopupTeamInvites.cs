@@ -77,10 +77,8 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
     /// <summary>What the invitation is for; null while the map's name hasn't come.</summary>
     static string? Offer(TeamInviteData invite)
     {
-        if (CfgDataMgr.Instance.TryGetTournamentRoundData(invite.TournamentRoundId, out var round))
-            return Localization.GetText(round.NoticeTitle);
-        if (invite.Workshop is not { MapId: not 0 } map)
-            return Localization.GetText($"Mode_Type_{(int)invite.Mode}");
+        if (invite.TournamentRoundId != 0 || invite.Workshop is not { MapId: not 0 } map)
+            return ChatActions.NameOfMatch(invite.TournamentRoundId, (int)invite.Mode);
         var known = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(map.MapId, true);
         return WorkshopUtility.GetSubModeDataById(known, map.SubMapId) is { } variant ? $"{known!.Name} - {variant.Name}" : null;
     }

@@ -26,6 +26,7 @@ public partial class BattleCreateInfo
             TeamGroup = pvpLogin.TeamGroup,
             OpenPlatAppId = pvpLogin.OpenPlatAppId,
             IsTournamentRoom = pvpLogin.IsTournamentRoom,
+            tNClassRoundId = TournamentMgr.Instance.GetTournamentPackInfoById(pvpLogin.TournamentId)?.StatusInfo.CurRoundInfo?.Id ?? 0,
             ExtData = pvpLogin.ExtData?.Clone(),
             PvpVoiceId = pvpLogin.PvpVoiceId,
             PvpVoiceMemId = pvpLogin.PvpVoiceMemId,
