@@ -1,3 +1,4 @@
+using Mirevo.LocalServer.Cast;
 using Mirevo.LocalServer.Accounts;
 using Mirevo.BattleCore;
 using Msg;
@@ -8,6 +9,14 @@ namespace Mirevo.LocalServer.Tests;
 public class ProfileTests
 {
     const uint Candy = 1000, RenameCard = 3101;
+
+    [Fact]
+    public void TheCastComesFromCountriesThatHaveAFlag()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        Assert.Empty(CastList.All.Select(static member => member.Country)
+            .Except(new Tables(server.Options).Countries.Datas.Select(static row => row.Country)));
+    }
 
     /// <summary>The picture book lights a star once the player has had the piece with it.</summary>
     [Fact]
