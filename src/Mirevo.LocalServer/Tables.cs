@@ -54,6 +54,9 @@ sealed class Tables(ServerOptions options)
 
     public ItemData? Item(uint id) => Items.Datas.FirstOrDefault(row => row.Id == id);
 
+    /// <summary>Matches of other modes give neither candy nor experience.</summary>
+    public bool ChangesExperience(PVPMODE mode) => Modes.Datas.Any(row => row.Mode == mode && row.ChangeExp);
+
     /// <summary>Such things are in use or not, so one of each is enough.</summary>
     public bool IsWorn(ItemData item) => Worn.Datas.Any(row => row.Type == item.Type);
 

@@ -1,3 +1,4 @@
+using Mirevo.LocalServer.Accounts;
 using Mirevo.BattleCore;
 using Msg;
 
@@ -113,10 +114,12 @@ public class TeamTests
     public void RefereesAndObserversComeAlong()
     {
         using var server = new ServerFixture(withConfig: true);
+        server.Give("anna", NewPlayer.Candy, 100);
         using var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out var benLogin);
         using var carl = server.Connect("carl", out var carlLogin);
-        var setting = new TeamOPSetting { TeamType = TEAMTYPE.Observer, SubMode = 3000 };
+        var setting = new TeamOPSetting { TeamType = TEAMTYPE.Observer, SubMode = 3000,
+            Bounty = new() { CurrencyId = (int)NewPlayer.Candy, CurrencyMin = 10, CurrencyMax = 200 } };
         var room = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting } }).TeamGame;
         anna.Ask(CSMsgID.ReqTeamOp,
             new() { TeamOP = new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 0 } } } });
@@ -128,6 +131,8 @@ public class TeamTests
                     new() { OP = new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { GroupId = (int)group } } } });
         }
         anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
+        anna.Ask(CSMsgID.ReqTeamOp,
+            new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = 50 } } } });
         Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } }).ErrCode);
 
         BareClient Enter(BareClient lobby, string id, out CSRspPvpLogin entry)
@@ -159,6 +164,8 @@ public class TeamTests
         }
         var status = PlayedMatches.Watch(server, ben, referee).Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         Assert.True(status is { Observer: true, CustomSubMode: 3000, Stat: null });
+        var won = ben.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = status.PvpId } }).GetEvalAward;
+        Assert.Equal((50u, 50), (won.TotalJackpot.Awards[0].Count, won.PvpIncomes.Values.Sum(static prize => prize.Awards[0].Count)));
         PlayedMatches.WaitFor(ben, CSMsgID.NtfTeamPvpEnd);
     }
 

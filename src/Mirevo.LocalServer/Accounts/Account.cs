@@ -37,6 +37,9 @@ sealed class Account(string name, IStateStore store, LocalSave save)
     /// <summary>Whose board the player looks at there; empty for nobody in particular.</summary>
     public string WatchedPlayer { get; set; } = "";
 
+    /// <summary>What was won in the match that the player has looked on at last, by the number that onlookers know.</summary>
+    public (ulong Match, CSRspGetEvalAward Awards)? SeenAwards { get; set; }
+
     /// <summary>From the host, at the last login. No other player knows it, so links to matches of others repeat it.</summary>
     public string OpenId { get; set; } = "";
 

@@ -207,6 +207,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         {
             var status = MatchReport.StatusOf(room, account.Id, result);
             status.Observer = true;
+            rewards.ShowTo(account, room, result);
             (account.Battle ?? account.Lobby)?.Notify(CSMsgID.NtfPvpStatus, status);
             account.Watched = null;
         }

@@ -27,10 +27,11 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
             var match = new PlayedMatch(status, (int)camp.Rank, camp.PlayerStat.First(player => player.Id == account.Id))
             {
                 Deeds = deeds,
-                Counts = !status.LeaveInAdvance && tables.Modes.Datas.Any(row => row.Mode == room.Mode && row.ChangeExp),
+                Counts = !status.LeaveInAdvance && tables.ChangesExperience(room.Mode),
             };
             Apply(account.Save, match);
-            account.Save.LastAwards = AwardsOfAll(match, result, account.Save);
+            account.Save.LastAwards = match.Counts ? AwardsOfAll(match.Mode, result) : new();
+            ShowOwn(account.Save, match);
             if (room.Prizes.Count > 0 && !status.LeaveInAdvance)
                 GivePrize(account.Save, match, room.Prizes);
             foreach (var feature in features)
@@ -54,6 +55,17 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
                     other.Save.LastAwards.PlayerAwards[account.Id] = shown;
                     return RESULT.Success;
                 });
+    }
+
+    /// <summary>Whoever has looked on reads the same results as those who played.</summary>
+    public void ShowTo(Account onlooker, BattleRoom room, CSDTPvpCampResult result)
+    {
+        var awards = tables.ChangesExperience(room.Mode) ? AwardsOfAll(room.Mode, result) : new();
+        if (room.Pot is { } pot)
+            awards.MergeFrom(pot);
+        else if (room.Prizes.Count > 0)
+            ShowPrizes(awards, result, room.Prizes);
+        onlooker.SeenAwards = (room.NumberOf(onlooker.Id), awards);
     }
 
     /// <summary>The results tell everybody who has won what was to be won at the table. Play money stays there.</summary>
@@ -103,8 +115,6 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     /// <summary>Some rooms play for something. The results tell everything that was to be won, and who has won it so far.</summary>
     static void GivePrize(LocalSave save, PlayedMatch match, IReadOnlyList<uint> prizes)
     {
-        save.LastAwards.TotalJackpot =
-            new CSDTEvalAward { Awards = { new Award { Id = NewPlayer.Candy, Count = (uint)prizes.Sum(prize => prize) } } };
         ShowPrizes(save.LastAwards, match.Status.CampResult, prizes);
         if (!save.LastAwards.PvpIncomes.TryGetValue(save.Id, out var own))
             return;
@@ -114,6 +124,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
 
     static void ShowPrizes(CSRspGetEvalAward shown, CSDTPvpCampResult result, IReadOnlyList<uint> prizes)
     {
+        shown.TotalJackpot = Candy((uint)prizes.Sum(static prize => prize));
         foreach (var camp in Decided(result).Where(camp => camp.Rank < prizes.Count))
             foreach (var winner in camp.PlayerStat)
                 shown.PvpIncomes[winner.Id] = Candy(prizes[(int)camp.Rank] / (uint)camp.PlayerStat.Count);
@@ -155,22 +166,25 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     /// <summary>
     /// For the results: what everybody got who is out. Nobody can look into the purses of others, so theirs is the full amount.
     /// </summary>
-    CSRspGetEvalAward AwardsOfAll(PlayedMatch match, CSDTPvpCampResult result, LocalSave own)
+    CSRspGetEvalAward AwardsOfAll(PVPMODE mode, CSDTPvpCampResult result)
     {
-        var awards = new CSRspGetEvalAward();
-        if (!match.Counts)
-            return awards;
-        if (match.Status is { ExtraMoney: > 0 } paid)
-            awards.PlayerRates[own.Id] = 10_000 * paid.ExtraMoney / (paid.Money - paid.ExtraMoney);
-        var decided = Decided(result).ToList();
+        var (awards, decided) = (new CSRspGetEvalAward(), Decided(result).ToList());
         foreach (var camp in result.Camp)
             foreach (var player in camp.PlayerStat)
                 if (player.IsRobot)
-                    awards.RobotAwards[camp.Rank] = Candy(FullCandyFor(match.Mode, (int)camp.Rank)); // clients ask for those who are out
+                    awards.RobotAwards[camp.Rank] = Candy(FullCandyFor(mode, (int)camp.Rank)); // clients ask for those who are out
                 else if (decided.Contains(camp))
-                    awards.PlayerAwards[player.Id] =
-                        Candy(player.Id == own.Id ? match.Status.Money : FullCandyFor(match.Mode, (int)camp.Rank));
+                    awards.PlayerAwards[player.Id] = Candy(FullCandyFor(mode, (int)camp.Rank));
         return awards;
+    }
+
+    static void ShowOwn(LocalSave save, PlayedMatch match)
+    {
+        var (awards, status) = (save.LastAwards, match.Status);
+        if (awards.PlayerAwards.ContainsKey(save.Id))
+            awards.PlayerAwards[save.Id] = Candy(status.Money);
+        if (match.Counts && status.ExtraMoney > 0)
+            awards.PlayerRates[save.Id] = 10_000 * status.ExtraMoney / (status.Money - status.ExtraMoney);
     }
 
     static CSDTEvalAward Candy(uint count) => new() { Awards = { new Award { Id = NewPlayer.Candy, Count = count } } };

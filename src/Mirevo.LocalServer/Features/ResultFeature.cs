@@ -7,7 +7,8 @@ sealed class ResultFeature : Feature
     {
         router.On<CSReqGetEvalAward, CSRspGetEvalAward>((account, request, response) =>
         {
-            if (account.Save.LastAwards is not { } awards)
+            var awards = account.SeenAwards is { } seen && seen.Match == request.PvpId ? seen.Awards : account.Save.LastAwards;
+            if (awards == null)
                 return RESULT.Success;
             response.MergeFrom(awards);
             foreach (var place in awards.RobotAwards.Keys.Except(request.RobotRankList))

@@ -4,12 +4,15 @@ namespace Mirevo.Client.Battle;
 public partial class PvpStatusManager
 {
     CSRspGetEvalAward? _evalAward;
+    ulong _awardedMatch;
 
     public static bool IsMoney(Award award) => KindOf(award) == ITEMTYPE.Money;
 
     /// <param name="robotRanks">Places of computer players, whose awards are asked by place.</param>
     public void ReqSettleMentAwards(ulong pvpId, List<uint> robotRanks)
     {
+        if (pvpId != _awardedMatch)
+            (_awardedMatch, _evalAward) = (pvpId, null);
         if (pvpId == 0)
             return;
         Hall.Ask(new CSReqGetEvalAward { PvpId = pvpId, RobotRankList = { robotRanks } }, (CSRspGetEvalAward awards) => _evalAward = awards,
