@@ -51,7 +51,8 @@ public class WorldChatSide : Component
     {
         var guild = message.GuildInfo is { IsValid: true } known ? known : null;
         var isAmongMembers = message.channelType == CHATTYPE.Guild;
-        TextGuildName.Node.SetActive(guild != null && (!isAmongMembers || guild.RoleType != GUILDROLETYPE.Roletypenull));
+        var isNarrow = message.channelType == CHATTYPE.Personal && OnlineState.InMatch; // beside those with whom the player has talked
+        TextGuildName.Node.SetActive(guild != null && !isNarrow && (!isAmongMembers || guild.RoleType != GUILDROLETYPE.Roletypenull));
         if (TextGuildName.Node.ActiveSelf)
             TextGuildName.Content = isAmongMembers ? GuildUtility.GetGuildRoleTypeName(guild!.RoleType) : guild!.Name;
         ImageGuildLogo.Node.SetActive(guild != null && !isAmongMembers);
