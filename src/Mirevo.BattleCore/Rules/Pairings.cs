@@ -26,12 +26,16 @@ sealed class Pairings(MatchRules match)
         lastRound = State.Round;
     }
 
-    /// <summary>Gives players whose opponent has left since the draw a copy of somebody else to fight.</summary>
+    /// <summary>
+    /// Gives players whose opponent has left since the draw a copy of somebody else to fight. Nobody comes to those who have left.
+    /// </summary>
     public void Repair()
     {
         foreach (var player in State.Players)
         {
-            if (player.IsDead || player.Enemy < 0 || !State.Players[player.Enemy].IsDead)
+            if (player.IsDead)
+                (player.Enemy, player.IsMirrorEnemy, player.IsHome) = (-1, false, false);
+            if (player.Enemy < 0 || !State.Players[player.Enemy].IsDead)
                 continue;
             var others = State.Players.Where(other => !other.IsDead && other.Team != player.Team);
             var other = others.MinBy(other => LastMet(player.Team, other.Team));

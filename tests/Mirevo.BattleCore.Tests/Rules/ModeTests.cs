@@ -111,6 +111,7 @@ public class ModeTests
         match.Standings.GiveUp(players[players[0].Enemy]);
         match.NextPhase();
         Assert.All(players.Where(player => !player.IsDead), player => Assert.NotEqual(player.Team, players[player.Enemy].Team));
+        Assert.All(players.Where(player => player.IsDead), player => Assert.Equal(-1, player.Enemy)); // nobody comes to an empty board
     }
 
     [Fact]
