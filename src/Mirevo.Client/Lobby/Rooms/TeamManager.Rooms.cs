@@ -80,15 +80,20 @@ public partial class TeamManager
     {
         if (setting == null)
             return;
-        var isOtherMode = setting.SubMode != CustomInfo.CustomSubModeUint;
-        if (isOtherMode || !Equals(setting.Workshop, CustomInfo.SettingData?.Workshop)) // another map can cost a ticket
+        if (setting.SubMode != CustomInfo.CustomSubModeUint
+            || !Equals(setting.Workshop, CustomInfo.SettingData?.Workshop)) // another map can cost a ticket
             ReadyIds.Clear();
-        if (isOtherMode && CustomInfo.SettingData != null) // else the player comes in just now
-            UIPopupTips.Show(Localization.GetText("Com_Popup_Room_ChangePvpMode", CfgDataMgr.Instance.GetModeName(setting.SubMode)));
+        if (CustomInfo.SettingData is { } before // else the player comes in just now
+            && NameOf(setting) is not "" and var game && game != NameOf(before))
+            UIPopupTips.Show(Localization.GetText("Com_Popup_Room_ChangePvpMode", game));
         CustomInfo.SetCustomMode(setting.SubMode);
         CustomInfo.UpdateRoomSetting(setting);
         OnSettingChange.Invoke();
     }
+
+    /// <summary>What is played there. Empty while the name of a players' map isn't known.</summary>
+    static string NameOf(TeamOPSetting room) => room.Workshop is { MapId: not 0 } map
+        ? ChatActions.NameOfMode(map.MapId, map.SubMapId, 0) : CfgDataMgr.Instance.GetModeName(room.SubMode);
 
     public void AddRoomPlayer(string userId, int slot, TEAMGROUP group)
     {
