@@ -106,9 +106,16 @@ public sealed class MapTests
             SlotPlayers = { new CSDTTeamSlotPlayer { Id = "pim" }, new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId, Slot = 1 } },
         });
         game.Settle();
-        game.Hall.Network.Pretend(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { PID = "pim", Type = TEAMOP.Setting,
-            Setting = new TeamOPSetting { Name = "Room", Workshop = new() { MapId = 103, SubMapId = 3 } } } });
+        Choose(3);
         game.RunUntil(() => UIPopupWorkshopConsumeTips.HasInstance);
         Assert.True(((UICreateWorkshopRoom)UICreateRoom.Instance).ConsumeObj.Node.ActiveSelf);
+        Choose(1);
+        Assert.Contains("Trophy Hunt - ", UIPopupTips.Instance.Msg.Content);
+
+        void Choose(int variant) => game.Hall.Network.Pretend(CSMsgID.NtfTeamOp, new CSNtfTeamOP
+        {
+            OP = new TeamOP { PID = "pim", Type = TEAMOP.Setting,
+                Setting = new TeamOPSetting { Name = "Room", Workshop = new() { MapId = 103, SubMapId = variant } } },
+        });
     }
 }
