@@ -85,9 +85,14 @@ public sealed class MatchScreenTests : IDisposable
         new ResultSamples().All[nameof(UICombatSettlementOne)]();
         lobby.Run(1);
         var title = Scenes.Roots.SelectMany(static root => root.GetAllBelow<TextGraphic>()).Single(static text => text.Node.Name == "TxtTitle");
+        var before = PvpStatusManager.Instance.pvpCombatSettlement;
         var places = ResultSamples.Status(PVPMODE.MirevoRank, rank: 3);
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = places.PvpId, CampResult = places.CampResult });
         lobby.Run(1);
+        Assert.Equal(Localization.GetText("Result_Place", 4u), title.Content);
+        UIHallCombatSettlement.pvpCombatSettlement = before; // the end came while another window was open
+        title.Content = "";
+        title.Node.GetAbove<UIHallCombatSettlement>()!.InitUI();
         Assert.Equal(Localization.GetText("Result_Place", 4u), title.Content);
     }
 

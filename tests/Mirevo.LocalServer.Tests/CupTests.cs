@@ -137,14 +137,17 @@ public sealed class CupTests
         SignUp(anna, cup);
         SignUp(ben, cup);
         var others = Meet(anna, cup);
+        var drawn = anna.TakeEarly().Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament
+            .Tournaments[cup.Id].Classes[0].Groups.Values.SelectMany(static group => group.Players.Keys).ToList();
         ben.Dispose();
         Pass(server, anna, seconds: 20);
         var begin = PlayedMatches.WaitFor(anna, CSMsgID.NtfTngameEnd).TNGameEnd.NextGameStartTime;
         Assert.InRange(begin, 1, (long)others.JoinTeam.RoomInfo.GameStartTime - 60); // nobody is waited for any more
         PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
-        using var back = server.Connect("ben", out _);
+        using var back = server.Connect("ben", out var login);
         Assert.False(Until(back, cup, static _ => true).Out);
         var room = Meet(back, cup);
+        Assert.Equal([login.Id], SeatsOf(room).Intersect(drawn)); // nobody plays the round twice
         Assert.Equal((RESULT.Success, 8), (room.ErrCode, room.JoinTeam.RoomInfo.MaxPlayerCount));
         Assert.Empty(SeatsOf(room).Intersect(SeatsOf(others))); // they still play
         Pass(server, back, seconds: 10);

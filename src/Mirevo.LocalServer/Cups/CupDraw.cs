@@ -24,12 +24,19 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     public bool IsPlayedOn(ulong cup) => alone.PlaysRestOf(cup) || accounts.All.Any(
         account => (account.Lobby ?? account.Battle) != null && book.Check(account.Save, cup, inRoom: true, out _) == RESULT.Success);
 
-    /// <summary>Everybody who has signed up and is there begins together, with those of the cast who don't play yet.</summary>
+    /// <summary>
+    /// Everybody who has signed up and is there begins together, with those of the cast who don't play yet. Who was away when others began
+    /// meets people whose places aren't decided elsewhere, as long as there are any.
+    /// </summary>
     public void Begin(CSDTTournament entry)
     {
         var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round
             && GroupOf(other, entry.Id) == null).ToList();
-        var cast = CupBook.CastOf(entry.Id, int.MaxValue).Except(battles.ComputerPlayers).Take(PlayersIn(entry) - players.Count);
+        var drawn = accounts.All.Select(other => other.Save.Cups.GetValueOrDefault(entry.Id)).OfType<CSDTTournament>()
+            .Where(static other => other.Enroll).SelectMany(other => GroupsOf(other, entry.Round))
+            .SelectMany(static group => group.Value.Players.Keys).ToHashSet();
+        var cast = CupBook.CastOf(entry.Id, int.MaxValue).Except(battles.ComputerPlayers).OrderBy(drawn.Contains)
+            .Take(PlayersIn(entry) - players.Count);
         Draw(entry.Id, entry.Round, PeopleFirst(players, cast), players);
     }
 

@@ -106,16 +106,10 @@ public sealed class MapTests
             SlotPlayers = { new CSDTTeamSlotPlayer { Id = "pim" }, new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId, Slot = 1 } },
         });
         game.Settle();
-        Choose(3);
+        game.Hall.Network.Pretend(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { PID = "pim", Type = TEAMOP.Setting,
+            Setting = new TeamOPSetting { Name = "Room", Workshop = new() { MapId = 103, SubMapId = 3 } } } });
+        game.RunUntil(() => UIPopupTips.HasInstance && UIPopupTips.Instance.Msg.Content.Contains("Trophy Hunt - "));
         game.RunUntil(() => UIPopupWorkshopConsumeTips.HasInstance);
         Assert.True(((UICreateWorkshopRoom)UICreateRoom.Instance).ConsumeObj.Node.ActiveSelf);
-        Choose(1);
-        Assert.Contains("Trophy Hunt - ", UIPopupTips.Instance.Msg.Content);
-
-        void Choose(int variant) => game.Hall.Network.Pretend(CSMsgID.NtfTeamOp, new CSNtfTeamOP
-        {
-            OP = new TeamOP { PID = "pim", Type = TEAMOP.Setting,
-                Setting = new TeamOPSetting { Name = "Room", Workshop = new() { MapId = 103, SubMapId = variant } } },
-        });
     }
 }

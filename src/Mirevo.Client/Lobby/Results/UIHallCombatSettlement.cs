@@ -65,6 +65,7 @@ public class UIHallCombatSettlement : UIAttach
 
     public override void InitUI(object? arg = null)
     {
+        TakeNewest(); // other windows come before this page
         if (pvpCombatSettlement is not { MainPlayCampData: { } main } result)
             return;
         CitySceneManager.Instance.CreatHallScene(IsTeam ? "UI_PodiumPair" : "UI_Podium");
@@ -106,14 +107,20 @@ public class UIHallCombatSettlement : UIAttach
         _pages.Turn(main.AttachId, out _)?.InitUI(result);
     }
 
-    /// <summary>Some of the others still played when the page opened.</summary>
     void ShowEnd()
     {
-        if (pvpCombatSettlement is not { IsFromHistory: false }
-            || PvpStatusManager.Instance.pvpCombatSettlement is not { MainPlayCampData: { } main } result)
-            return;
+        if (TakeNewest() && pvpCombatSettlement is { MainPlayCampData: { } main } result)
+            ShowPlaces(result, main);
+    }
+
+    /// <summary>Some of the others still played when the player was out.</summary>
+    static bool TakeNewest()
+    {
+        if (pvpCombatSettlement is not { IsFromHistory: false, MainPlayCampData: { } shown }
+            || PvpStatusManager.Instance.pvpCombatSettlement is not { MainPlayCampData: { } newest } result || newest.PvpId != shown.PvpId)
+            return false;
         pvpCombatSettlement = result;
-        ShowPlaces(result, main);
+        return true;
     }
 
     /// <summary>This page itself is the picture, for a moment with its rows and without its buttons.</summary>

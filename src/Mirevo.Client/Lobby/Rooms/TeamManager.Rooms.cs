@@ -83,17 +83,25 @@ public partial class TeamManager
         if (setting.SubMode != CustomInfo.CustomSubModeUint
             || !Equals(setting.Workshop, CustomInfo.SettingData?.Workshop)) // another map can cost a ticket
             ReadyIds.Clear();
-        if (CustomInfo.SettingData is { } before // else the player comes in just now
-            && NameOf(setting) is not "" and var game && game != NameOf(before))
-            UIPopupTips.Show(Localization.GetText("Com_Popup_Room_ChangePvpMode", game));
+        if (CustomInfo.SettingData is { } before && GameOf(before) != GameOf(setting)) // else the player comes in just now
+            TellGame(setting);
         CustomInfo.SetCustomMode(setting.SubMode);
         CustomInfo.UpdateRoomSetting(setting);
         OnSettingChange.Invoke();
     }
 
-    /// <summary>What is played there. Empty while the name of a players' map isn't known.</summary>
-    static string NameOf(TeamOPSetting room) => room.Workshop is { MapId: not 0 } map
-        ? ChatActions.NameOfMode(map.MapId, map.SubMapId, 0) : CfgDataMgr.Instance.GetModeName(room.SubMode);
+    static (uint Mode, int Map, int Variant) GameOf(TeamOPSetting room) =>
+        (room.SubMode, room.Workshop?.MapId ?? 0, room.Workshop?.SubMapId ?? 0);
+
+    static void TellGame(TeamOPSetting room)
+    {
+        if (room.Workshop is { MapId: not 0 } map)
+            WorkshopMgr.Instance.FindVariant(map, _ => Tell(ChatActions.NameOfMode(map.MapId, map.SubMapId, 0)));
+        else
+            Tell(CfgDataMgr.Instance.GetModeName(room.SubMode));
+
+        static void Tell(string game) => UIPopupTips.Show(Localization.GetText("Com_Popup_Room_ChangePvpMode", game));
+    }
 
     public void AddRoomPlayer(string userId, int slot, TEAMGROUP group)
     {

@@ -17,10 +17,11 @@ public class UIBattleFlashTips : UIMenu<UIBattleFlashTips>
     /// <param name="Idx">Which of its looks.</param>
     public readonly record struct ShowWinTipsData(int Id, int WinCount, int Idx, string Content);
 
-    /// <summary>Not while the player chooses a gift, which lies there.</summary>
+    /// <summary>Not while the player chooses a gift or a friend, who lie there.</summary>
     public static void ShowTips(ShowWinTipsData data)
     {
-        if (UIRoundSelectEquipPanel.Instance is { IsOpen: true })
+        if (UIRoundSelectEquipPanel.Instance is { IsOpen: true }
+            || UIBattleMirevoMode.Instance is { } table && table.SocialPoint.Children.Any(static panel => panel.ActiveSelf))
             return;
         ShowPopup();
         Instance.Show(data);

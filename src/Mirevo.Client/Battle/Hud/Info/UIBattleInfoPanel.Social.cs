@@ -64,6 +64,7 @@ public partial class UIBattleInfoPanel
     static void OnClickFriend()
     {
         AudioManager.PlayEffect("Sound/UI/General_Button_2");
+        UIBattleFlashTips.MakeRoom();
         FunctionSkip.OpenUI("UIHallSocialPanel", UIBattleMirevoMode.Instance!.SocialPoint);
     }
 }
