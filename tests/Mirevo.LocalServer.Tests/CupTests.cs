@@ -177,6 +177,31 @@ public sealed class CupTests
         }
     }
 
+    /// <summary>One of Anna's group has gone to play with Ben. Somebody else comes, whom her list names, too.</summary>
+    [Fact]
+    public void AGroupNamesWhoPlaysInIt()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        using var ben = server.Connect("ben", out _);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        var gone = Meet(anna, cup).JoinTeam.Ids.First(id => id != login.Id);
+        anna.Ask(CSMsgID.ReqLeaveTeam);
+        ben.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } });
+        ben.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { gone }, Mode = PVPMODE.Custom } });
+        Pass(server, ben, seconds: 10);
+        Assert.Equal(gone, PlayedMatches.WaitFor(ben, CSMsgID.NtfPlayerJoinTeam).PlayerJoinTeam.Id);
+        ben.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } });
+        PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
+
+        var room = Meet(anna, cup).JoinTeam.Ids;
+        var drawn = anna.TakeEarly().Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament
+            .Tournaments[cup.Id];
+        Assert.Equal((8, false), (room.Count, room.Contains(gone)));
+        Assert.Equal(room.Order(), drawn.Classes[0].Groups[(uint)drawn.GroupIdx].Players.Keys.Order());
+    }
+
     /// <summary>Anna waits for Ben, who hears of it. Their match still begins on the day of the cup.</summary>
     [Fact]
     public void NoRoomOutlivesItsCup()

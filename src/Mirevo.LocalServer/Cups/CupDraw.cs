@@ -32,11 +32,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     {
         var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round
             && GroupOf(other, entry.Id) == null).ToList();
-        var drawn = accounts.All.Select(other => other.Save.Cups.GetValueOrDefault(entry.Id)).OfType<CSDTTournament>()
-            .Where(static other => other.Enroll).SelectMany(other => GroupsOf(other, entry.Round))
-            .SelectMany(static group => group.Value.Players.Keys).ToHashSet();
-        var cast = CupBook.CastOf(entry.Id, int.MaxValue).Except(battles.ComputerPlayers).OrderBy(drawn.Contains)
-            .Take(PlayersIn(entry) - players.Count);
+        var cast = FreeCast(entry.Id, entry.Round).Take(PlayersIn(entry) - players.Count);
         Draw(entry.Id, entry.Round, PeopleFirst(players, cast), players);
     }
 
@@ -46,27 +42,25 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     /// <returns>False if there is no place, or if they were drawn into different groups.</returns>
     public bool TryJoin(Account account, Account host, ulong cup)
     {
-        var round = host.Save.Cups[cup].Round;
-        var groups = GroupsOf(host.Save.Cups[cup], round).Select(static group => group.Value).ToList();
+        var groups = GroupsOf(host.Save.Cups[cup], host.Save.Cups[cup].Round).Select(static group => group.Value).ToList();
         if (calendar.Find(cup) is not { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed } || host.Save.Cups[cup].LastGameId != 0
             || groups.Exists(group => group.Players.ContainsKey(account.Id))
             || GroupOf(host, cup)!.Players.Keys.LastOrDefault(static id => CastList.Find(id) != null) is not { } left)
             return false;
-        foreach (var other in accounts.All.Where(other => GroupOf(other, cup)?.Players.ContainsKey(host.Id) == true).ToList())
-        {
-            other.Change(() =>
-            {
-                var players = GroupOf(other, cup)!.Players;
-                players.Remove(left);
-                players[account.Id] = round;
-                return RESULT.Success;
-            });
-            Drawn?.Invoke(other);
-        }
+        Replace(left, account.Id, host, cup);
         Release(account, cup);
         File(account, cup, groups);
         Drawn?.Invoke(account);
         return true;
+    }
+
+    /// <summary>Others of the cast come for those who have found another match since the draw.</summary>
+    public void ReplaceBusy(Account host, ulong cup)
+    {
+        var players = GroupOf(host, cup)!.Players;
+        var others = new Queue<string>(FreeCast(cup, host.Save.Cups[cup].Round).Where(id => !players.ContainsKey(id)));
+        foreach (var busy in players.Keys.Intersect(battles.ComputerPlayers).ToList())
+            Replace(busy, others.Dequeue(), host, cup);
     }
 
     /// <summary>The own group didn't wait for a player who was away. Whoever is back plays the round with others.</summary>
@@ -142,6 +136,32 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
                         winner => Decided?.Invoke(cup, told, winner));
             });
         });
+    }
+
+    /// <summary>Those first who don't play this round in another group yet.</summary>
+    IEnumerable<string> FreeCast(ulong cup, ulong round)
+    {
+        var drawn = accounts.All.Select(other => other.Save.Cups.GetValueOrDefault(cup)).OfType<CSDTTournament>()
+            .Where(static other => other.Enroll).SelectMany(other => GroupsOf(other, round))
+            .SelectMany(static group => group.Value.Players.Keys).ToHashSet();
+        return CupBook.CastOf(cup, int.MaxValue).Except(battles.ComputerPlayers).OrderBy(drawn.Contains);
+    }
+
+    /// <summary>For everybody who is in the same group as the host.</summary>
+    void Replace(string left, string joined, Account host, ulong cup)
+    {
+        var round = host.Save.Cups[cup].Round;
+        foreach (var other in accounts.All.Where(other => GroupOf(other, cup)?.Players.ContainsKey(host.Id) == true).ToList())
+        {
+            other.Change(() =>
+            {
+                var players = GroupOf(other, cup)!.Players;
+                players.Remove(left);
+                players[joined] = round;
+                return RESULT.Success;
+            });
+            Drawn?.Invoke(other);
+        }
     }
 
     /// <summary>By the numbers that they have for the player.</summary>

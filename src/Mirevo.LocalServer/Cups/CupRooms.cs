@@ -34,6 +34,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
                 return RESULT.TournamentRoundBeyondTime;
             if (CupDraw.GroupOf(account, kind.Cup) == null)
                 draw.Begin(entry);
+            draw.ReplaceBusy(account, kind.Cup);
             (team, room) = Open(kind, [.. CupDraw.GroupOf(account, kind.Cup)!.Players.Keys], last);
             foreach (var other in room.Seats.Where(id => id != account.Id && IsAwaited(id, room)))
                 room.Calls[other] = announcements.TellAwaited(accounts.Find(other)!, account.Save.UsrName, room.Latest);
@@ -52,7 +53,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         response.ReadyIds.Add(team.Members.Where(member => member.IsReady).Select(member => member.Id));
         response.RoomInfo = new TournamentRoom
         {
-            GameStartTime = (ulong)room.Latest.ToUnixTimeSeconds(),
+            GameStartTime = (ulong)(room.Begin ?? room.Latest).ToUnixTimeSeconds(),
             MaxPlayerCount = room.Seats.Count,
             PlayerDatas = { Lineup.Describe(Seat(team, room), people, account.Save) },
             TournamentID = kind.Cup,
