@@ -36,6 +36,24 @@ public sealed class ChatRowTests : IDisposable
         Assert.Equal("Hello", Assert.Single(ChatMgr.Instance.GetLastChatDatas()).MsgData.Msg);
     }
 
+    /// <summary>After a login a letter comes before anything is known about who wrote it.</summary>
+    [Fact]
+    public void TheLatestLetterGetsItsNameLater()
+    {
+        var network = HallConnector.Instance.Network;
+        network.Pretend(CSMsgID.NtfChat, new CSNtfChat { SenderId = "PIM", Content = "Hello" });
+        Assert.Equal("Hello", Line());
+        network.Pretend(CSMsgID.RspPlayersBaseInfo,
+            new CSRspPlayersBaseInfo { Info = { new CSDTPlayerBaseInfo { Id = "PIM", UsrName = "Pim" } } });
+        Assert.Equal("<color=#FFF843>Pim:</color> Hello", Line());
+
+        string Line()
+        {
+            lobby.Run(.1f);
+            return UIHallMain.Instance.Node.GetBelow<UIHallLastChatItem>()!.textMsg.Content;
+        }
+    }
+
     [Fact]
     public void TheMenuOfASpeakerGoesWithTheRow()
     {

@@ -27,6 +27,25 @@ public sealed class FriendsTests : IDisposable
         }
     }
 
+    /// <summary>The profile counts its followers, and those it follows.</summary>
+    [Fact]
+    public void AProfileIsAskedForAnewAfterAFollow()
+    {
+        var network = HallConnector.Instance.Network;
+        Assert.True(Asks());
+        network.Pretend(CSMsgID.RspPlayerDetailInfo,
+            new CSRspPlayerDetailInfo { Infos = { new CSDTPlayerDetailInfo { BaseInfo = new() { Id = "PIM" }, Stat = new() } } });
+        Assert.False(Asks());
+        network.Pretend(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = "PIM" });
+        Assert.True(Asks());
+
+        bool Asks()
+        {
+            PlayerInfoManager.Instance.RequestPlayerDetailInfo("PIM", null);
+            return network.IsWaittingMsg(CSMsgID.RspPlayerDetailInfo);
+        }
+    }
+
     [Fact]
     public void WhoIsToBeChosenIsInSight()
     {

@@ -111,10 +111,22 @@ public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
         if (!DicPlayerIds.TryGetValue(type, out var ids))
             DicPlayerIds[type] = ids = [];
         ids.Add(id);
+        RenewCounts(type, id);
         return true;
     }
 
-    void Remove(FRIENDTYPE type, string id) => DicPlayerIds.GetValueOrDefault(type)?.Remove(id);
+    void Remove(FRIENDTYPE type, string id)
+    {
+        if (DicPlayerIds.GetValueOrDefault(type)?.Remove(id) == true)
+            RenewCounts(type, id);
+    }
+
+    /// <summary>Profiles count followers and followed.</summary>
+    static void RenewCounts(FRIENDTYPE type, string id)
+    {
+        if (type is FRIENDTYPE.Follow or FRIENDTYPE.Fans)
+            PlayerInfoManager.ForgetDetail(id);
+    }
 
     static bool IsRobot(string id) => id.StartsWith("RB", StringComparison.Ordinal) || id.StartsWith("AI", StringComparison.Ordinal);
 }

@@ -54,7 +54,12 @@ public partial class PlayerInfoManager
             callback?.Invoke(GetPlayerInfo(id));
     }
 
-    static bool MayAskDetail(string id) => Util.OperateCD.IsOperate(id + "Detail", GlobalConfig.Instance.PlayerDetailInfoItvl * 1000);
+    /// <summary>Something has changed: whoever looks at the player next asks for the details anew.</summary>
+    public static void ForgetDetail(string id) => Util.OperateCD.RemoveOperate(DetailKey(id));
+
+    static bool MayAskDetail(string id) => Util.OperateCD.IsOperate(DetailKey(id), GlobalConfig.Instance.PlayerDetailInfoItvl * 1000);
+
+    static string DetailKey(string id) => id + "Detail";
 
     /// <summary>Whether no request is needed: the id is empty, or it is the local player.</summary>
     static bool IsAnswered(string id, Action<PlayerInfo?>? callback)

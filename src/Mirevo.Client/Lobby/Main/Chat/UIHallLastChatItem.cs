@@ -22,7 +22,10 @@ public class UIHallLastChatItem : Component
         textTag.Content = Localization.GetText(Sprites.Length > 0 ? tag : "Chat_World");
         if (icon < Sprites.Length)
             picIcon.Sprite = Sprites[icon];
-        var sender = Util.RemoveRichTextChar(data.MsgData.UserName);
+        var name = data.MsgData.UserName;
+        if (name == "")
+            name = data.MsgData.UpdatePlayerBaseInfo().UserName; // a letter can come before anything is known about who wrote it
+        var sender = Util.RemoveRichTextChar(name);
         var words = ChatLine.Fit(sender, ChatLine.WordsOf(data.MsgData), textMsg);
         textMsg.Content = string.IsNullOrEmpty(sender) ? words : $"<color=#FFF843>{sender}:</color> {words}";
     }

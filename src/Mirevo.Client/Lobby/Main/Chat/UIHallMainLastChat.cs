@@ -36,7 +36,7 @@ public class UIHallMainLastChat : Component
 
     protected override void HookEnable()
     {
-        Follow(ChatMgr.Instance.OnNewLastChatDataDlg, OnNewMsg);
+        Follow(OnNewMsg, ChatMgr.Instance.OnNewLastChatDataDlg, PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg);
         Follow(ChatMgr.Instance.OnNewLastChatDataDlg, RefreshRedPoint);
         When(ChatMgr.Instance.RefreshRedPoint, RefreshRedPointByType);
     }
