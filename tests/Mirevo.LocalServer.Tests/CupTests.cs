@@ -202,6 +202,18 @@ public sealed class CupTests
         Assert.Equal(room.Order(), drawn.Classes[0].Groups[(uint)drawn.GroupIdx].Players.Keys.Order());
     }
 
+    /// <summary>Else one could watch them somewhere else while they sit in the room.</summary>
+    [Fact]
+    public void WhoPlaysSomewhereIsNotDrawn()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        var cup = Find(anna, kind: 5);
+        SignUp(anna, cup);
+        var group = Meet(anna, cup).JoinTeam.Ids.Where(id => id != login.Id);
+        Assert.Equal(7, group.Intersect(PlayedMatches.FreeCast(anna)).Count());
+    }
+
     /// <summary>Anna waits for Ben, who hears of it. Their match still begins on the day of the cup.</summary>
     [Fact]
     public void NoRoomOutlivesItsCup()

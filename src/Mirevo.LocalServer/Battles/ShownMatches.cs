@@ -4,7 +4,8 @@ namespace Mirevo.LocalServer.Battles;
 /// What the cast plays at the moment, and who has time for another match. What is played follows from the clock, so it goes on when the
 /// server has ended and begun again.
 /// </summary>
-sealed class ShownMatches(People people, AccountList accounts, CastCups cups, BattleList battles, TeamList teams, TimeProvider clock)
+sealed class ShownMatches(People people, AccountList accounts, CastCups cups, CupBook book, BattleList battles, TeamList teams,
+    TimeProvider clock)
 {
     const int Tables = 12, Places = 8;
 
@@ -72,7 +73,7 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Ba
     }
 
     /// <summary>Who is in a cup, in a match of players, or in a room or team where one begins.</summary>
-    IEnumerable<string> Elsewhere() => cups.Current.SelectMany(MembersOf).Concat(battles.ComputerPlayers)
+    IEnumerable<string> Elsewhere() => cups.Current.SelectMany(MembersOf).Concat(book.Awaited).Concat(battles.ComputerPlayers)
         .Concat(teams.All.SelectMany(team => team.Members).Select(member => member.Cast?.Id).OfType<string>());
 
     static IEnumerable<string> MembersOf(ShownMatch match) => match.Participants.Select(player => player.Cast!.Id);

@@ -43,6 +43,12 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         return people.Concat(CastOf(id, most - people.Count));
     }
 
+    /// <summary>Whom players who are here will meet in their next round.</summary>
+    public IEnumerable<string> Awaited => accounts.All.Where(static account => account.Lobby != null)
+        .SelectMany(account => account.Save.Cups.Keys.Where(cup => Check(account.Save, cup, inRoom: true, out _) == RESULT.Success)
+            .Select(cup => CupDraw.GroupOf(account, cup)))
+        .OfType<CSDTBattleGroup>().SelectMany(static group => group.Players.Keys);
+
     /// <summary>The player's own place in a round that is over; null if the question isn't about one.</summary>
     public static uint? PlaceIn(LocalSave save, CSReqGetNumRank question) => question is { SelfRank: true, RoundId: > 0 }
         ? save.Cups.GetValueOrDefault(question.TournamentId)?.RankInfo.GetValueOrDefault(question.RoundId) ?? 0 : null;

@@ -1,8 +1,8 @@
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Draws the groups of a cup. People always share one.</summary>
-sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleData data, BattleList battles, AccountList accounts,
-    ServerThread thread)
+sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleData data, BattleList battles, ShownMatches shown,
+    AccountList accounts, ServerThread thread)
 {
     const int GroupSize = 8;
 
@@ -32,7 +32,8 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     {
         var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round
             && GroupOf(other, entry.Id) == null).ToList();
-        var cast = FreeCast(entry.Id, entry.Round).Take(PlayersIn(entry) - players.Count);
+        var cast = FreeCast(entry.Id, entry.Round).Take(PlayersIn(entry) - players.Count)
+            .OrderBy(shown.IsPlaying); // the first of them meet people, who could see them somewhere else
         Draw(entry.Id, entry.Round, PeopleFirst(players, cast), players);
     }
 
