@@ -7,6 +7,7 @@ public class UIGuildFindPlayer : UIGuildBase<UIGuildFindPlayer>
 {
     public InputField FindInputField;
     public UIGuildPlayerCard PlayerItem;
+    public Node BtnInvite;
 
     PlayerInfo? _player;
 
@@ -53,6 +54,7 @@ public class UIGuildFindPlayer : UIGuildBase<UIGuildFindPlayer>
     {
         _player = player;
         PlayerItem.Node.SetActive(player != null);
+        BtnInvite.SetActive(player != null);
         if (player != null)
             PlayerItem.Set(player);
     }
