@@ -214,6 +214,23 @@ public sealed class CupTests
         Assert.Equal(7, group.Intersect(PlayedMatches.FreeCast(anna)).Count());
     }
 
+    /// <summary>The others have played on without her. She doesn't meet those again whom she has beaten.</summary>
+    [Fact]
+    public void WhoIsOutStaysOut()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        var early = server.Connect("anna", out var login);
+        var cup = Find(early, kind: 5);
+        SignUp(early, cup);
+        var beaten = Meet(early, cup).JoinTeam.Ids;
+        early.Dispose();
+        server.Change("anna", save => save.Cups[cup.Id].Round++);
+        using var anna = server.Connect("anna", out _);
+        var room = Meet(anna, cup).JoinTeam;
+        Assert.Equal(8, room.Ids.Count);
+        Assert.Equal([login.Id], room.Ids.Intersect(beaten));
+    }
+
     /// <summary>Anna waits for Ben, who hears of it. Their match still begins on the day of the cup.</summary>
     [Fact]
     public void NoRoomOutlivesItsCup()

@@ -32,7 +32,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     {
         var players = accounts.All.Where(other => other.Lobby != null && other.Save.Cups.GetValueOrDefault(entry.Id)?.Round == entry.Round
             && GroupOf(other, entry.Id) == null).ToList();
-        var cast = FreeCast(entry.Id, entry.Round).Take(PlayersIn(entry) - players.Count)
+        var cast = FreeCast(entry.Id).Take(PlayersIn(entry) - players.Count)
             .OrderBy(shown.IsPlaying); // the first of them meet people, who could see them somewhere else
         Draw(entry.Id, entry.Round, PeopleFirst(players, cast), players);
     }
@@ -59,7 +59,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     public void ReplaceBusy(Account host, ulong cup)
     {
         var players = GroupOf(host, cup)!.Players;
-        var others = new Queue<string>(FreeCast(cup, host.Save.Cups[cup].Round).Where(id => !players.ContainsKey(id)));
+        var others = new Queue<string>(FreeCast(cup).Where(id => !players.ContainsKey(id)));
         foreach (var busy in players.Keys.Intersect(battles.ComputerPlayers).ToList())
             Replace(busy, others.Dequeue(), host, cup);
     }
@@ -139,12 +139,12 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
         });
     }
 
-    /// <summary>Those first who don't play this round in another group yet.</summary>
-    IEnumerable<string> FreeCast(ulong cup, ulong round)
+    /// <summary>Those first who have no group yet: the others play elsewhere, or are out.</summary>
+    IEnumerable<string> FreeCast(ulong cup)
     {
         var drawn = accounts.All.Select(other => other.Save.Cups.GetValueOrDefault(cup)).OfType<CSDTTournament>()
-            .Where(static other => other.Enroll).SelectMany(other => GroupsOf(other, round))
-            .SelectMany(static group => group.Value.Players.Keys).ToHashSet();
+            .Where(static other => other.Enroll).SelectMany(static other => CupBook.StateOf(other, other.EnrollClass).Groups.Values)
+            .SelectMany(static group => group.Players.Keys).ToHashSet();
         return CupBook.CastOf(cup, int.MaxValue).Except(battles.ComputerPlayers).OrderBy(drawn.Contains);
     }
 

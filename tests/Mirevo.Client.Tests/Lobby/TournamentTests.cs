@@ -26,6 +26,25 @@ public class TournamentTests
         Assert.False(UIHallSelectMode.HasInstance);
     }
 
+    /// <summary>Whoever makes it may still be in the team of somebody else, and in a cup.</summary>
+    [Fact]
+    public void ANewRoomChoosesAmongModes()
+    {
+        using var lobby = new LobbyGame();
+        TournamentMgr.Instance.Learn(ModeSamples.Tournament(3, "Weekly", opensIn: -60));
+        TeamManager.Instance.CreateTeam(1, PVPMODE.Mirevo, "");
+        TeamManager.Instance.CaptainId = "PIM";
+        ModeMgr.Instance.CurrentPvpType = ePvpType.Tournament;
+        SelfPlayerInfo.PlayerInfo.Level = 9;
+        var room = new TeamOPSetting();
+        UIHallSelectMode.OpenUI(new SelectModeContext { SettingData = room });
+        lobby.Run(1);
+        Assert.False(UIHallSelectMode.Instance.UICommonMenu.Node.ActiveSelf);
+        UIHallSelectMode.Instance.Node.GetAllBelow<UISelectModeGameItem>().First(static card => card.IsContainsMode(PVPMODE.CombatTraining))
+            .OnClickMode();
+        Assert.Equal(PVPMODE.CombatTraining, (PVPMODE)room.SubMode);
+    }
+
     /// <summary>Whoever was invited hasn't come. With somebody in it, a team can't play a cup.</summary>
     [Theory]
     [InlineData(false)]

@@ -23,7 +23,8 @@ public class UIHallSelectMode : UIMenu<UIHallSelectMode>, IScreen<UIHallSelectMo
     /// <param name="arg">A <see cref="SelectModeContext"/> to choose for a room.</param>
     public static void OpenUI(object? arg = null)
     {
-        if (TeamManager.Instance.HasTeam && !TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
+        var isForRoom = arg is SelectModeContext { SettingData: not null };
+        if (!isForRoom && TeamManager.Instance.HasTeam && !TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
             UIPopupTips.ShowLocalized("Mode_Tips_1", negativeFeedbackAudio: true);
         else
             HallModeSelectState.Enter(arg);
@@ -48,7 +49,7 @@ public class UIHallSelectMode : UIMenu<UIHallSelectMode>, IScreen<UIHallSelectMo
     public void InitUI(SelectModeContext? context)
     {
         ModeContext = context ?? new();
-        var hasTournament = TournamentMgr.Instance.GetAlreadyEnrollTournaments()
+        var hasTournament = ModeContext.SettingData == null && TournamentMgr.Instance.GetAlreadyEnrollTournaments()
             .Exists(tournament => !tournament.StatusInfo.IsFinishLastRound);
         UICommonMenu.Node.SetActive(hasTournament);
         if (!hasTournament)

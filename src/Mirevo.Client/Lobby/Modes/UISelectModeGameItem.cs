@@ -152,7 +152,7 @@ public class UISelectModeGameItem : UILink
     string? RefusalOf(PVPMODE mode)
     {
         var (team, row) = (TeamManager.Instance, CfgDataMgr.Instance.GetModeDataCfgInfo(mode));
-        if (team.HasTeam && !team.IsCaptain(SelfPlayerInfo.UserId))
+        if (!IsForRoom && team.HasTeam && !team.IsCaptain(SelfPlayerInfo.UserId))
             return Localization.GetText("Mode_Tips_1");
         if (row == null)
             return Localization.GetText("Mode_Tips_5");
