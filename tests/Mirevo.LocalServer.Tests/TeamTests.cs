@@ -93,6 +93,11 @@ public class TeamTests
                 SwitchSlot = new() { PlayerOne = annaLogin.Id, PlayerTwo = benLogin.Id, SlotTwo = 5 } }, true),
             (anna, new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = benLogin.Id, GroupId = 1 } }, true),
             (anna, new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = benLogin.Id, GroupId = 3 } }, false),
+            (anna, new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = benLogin.Id, GroupId = 2 } }, true),
+            (anna, new() { Type = TEAMOP.SwitchSlot, SwitchSlot = new() // there is only one referee
+                { PlayerOne = annaLogin.Id, SlotOne = 5, PlayerTwo = benLogin.Id, GroupTwo = 2 } }, true),
+            (anna, new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = benLogin.Id, GroupId = 1 } }, true),
+            (anna, new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = 5 } }, true),
             (anna, new() { Type = TEAMOP.Appointleader, AppointLeader = new() { Pid = benLogin.Id } }, true),
             (anna, new() { Type = TEAMOP.ChangeName, ChangeName = new() { Name = "Mine" } }, false),
             (ben, new() { Type = TEAMOP.RefreshSlot }, true),

@@ -46,6 +46,9 @@ public static class Input
     /// <summary>Escape went down in this frame and no text field wanted it: the way back out of windows.</summary>
     public static bool BackPressed { get; private set; }
 
+    /// <summary>It has closed something small, and means nothing to windows in this frame.</summary>
+    internal static void UseUpBack() => BackPressed = false;
+
     /// <summary>Keys write a text now.</summary>
     public static bool IsTyping => receiver != null;
 

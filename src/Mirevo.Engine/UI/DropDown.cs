@@ -100,6 +100,15 @@ public class DropDown : Selectable, IPointerClick
         ShowValue();
     }
 
+    /// <summary>The way back closes the list before the window around it.</summary>
+    protected override void HookUpdate()
+    {
+        if (!IsOpen || !Input.BackPressed)
+            return;
+        Input.UseUpBack();
+        Hide();
+    }
+
     protected override void HookDisable()
     {
         Hide();

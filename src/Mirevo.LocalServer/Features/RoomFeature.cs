@@ -146,20 +146,22 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
     }
 
     /// <summary>Whether the group is open in this room, has the seat, and may take the member. Computer players only play.</summary>
-    bool HasSeat(Team team, TeamMember member, int group, int slot)
+    /// <param name="leaving">Makes room for the member.</param>
+    bool HasSeat(Team team, TeamMember member, int group, int slot, TeamMember? leaving = null)
     {
         if (group == (int)TEAMGROUP.TypeCompetotpr)
             return slot >= 0 && slot < Seats;
         return slot == 0 && member.Cast == null
-            && team.Members.Count(other => other != member && (int)other.Group == group) < tables.PlacesFor(team, (TEAMGROUP)group);
+            && team.Members.Count(other => other != member && other != leaving && (int)other.Group == group)
+                < tables.PlacesFor(team, (TEAMGROUP)group);
     }
 
     bool Swap(Team team, TeamOPSwitchSlot seats)
     {
         var (one, two) = (team.Find(seats.PlayerOne), team.Find(seats.PlayerTwo));
         if (!IsThere(team, one, seats.GroupOne, seats.SlotOne) || !IsThere(team, two, seats.GroupTwo, seats.SlotTwo) || one == two
-            || one != null && !HasSeat(team, one, seats.GroupTwo, seats.SlotTwo)
-            || two != null && !HasSeat(team, two, seats.GroupOne, seats.SlotOne))
+            || one != null && !HasSeat(team, one, seats.GroupTwo, seats.SlotTwo, leaving: two)
+            || two != null && !HasSeat(team, two, seats.GroupOne, seats.SlotOne, leaving: one))
             return false;
         if (one != null)
             (one.Group, one.Slot) = ((TEAMGROUP)seats.GroupTwo, (uint)seats.SlotTwo);

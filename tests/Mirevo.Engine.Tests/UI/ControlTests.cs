@@ -293,6 +293,11 @@ public class ControlTests : IDisposable
         drop.Options.RemoveAt(2);
         drop.Show();
         Assert.Equal(100, ((RectNode)node.Find("List")!).Rect.Height); // no empty space
+
+        stage.Press(KeyCode.Escape);
+        Assert.Equal((false, false), (drop.IsOpen, Input.BackPressed)); // the window around it stays
+        stage.Press(KeyCode.Escape);
+        Assert.True(Input.BackPressed);
     }
 
     ScrollView AddList(int rows, out RectNode content)
