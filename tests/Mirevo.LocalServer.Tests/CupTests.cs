@@ -101,7 +101,7 @@ public sealed class CupTests
     public void WhoMissesAMatchHasLostIt()
     {
         using var server = new ServerFixture(withConfig: true);
-        using var anna = server.Connect("anna", out _);
+        using var anna = server.Connect("anna", out var missing);
         using var ben = server.Connect("ben", out var login);
         var cup = Find(anna, kind: 5);
         SignUp(anna, cup);
@@ -121,6 +121,10 @@ public sealed class CupTests
             .Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id];
         Assert.Equal((true, false, 8u), (now.Out, now.Battle, now.RankInfo.Values.Single()));
         Assert.Equal(RESULT.TournamentGotOut, Meet(anna, cup).ErrCode);
+        var drawn = ben.TakeEarly().Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament
+            .Tournaments[cup.Id];
+        var group = drawn.Classes[0].Groups[(uint)drawn.GroupIdx].Players; // names who plays in her place
+        Assert.Equal((8, false), (group.Count, group.ContainsKey(missing.Id)));
         PlayedMatches.Watch(server, anna, battle);
         Assert.Equal([8, 8],
             PlayedMatches.WaitFor(anna, CSMsgID.NtfRoundEnd).TournamentRoundEnd.Groups.Values.Select(static group => group.Players.Count));
@@ -548,15 +552,18 @@ public sealed class CupTests
     /// Two play the rounds apart, and both come first in all of them. In the weekly cup everybody has a final of their own.
     /// </summary>
     [Theory]
-    [InlineData(5, 2)]
-    [InlineData(1, 1)]
-    public void ACupWithGroupsHasOneWinner(uint kind, uint second)
+    [InlineData(5, 1, 2)]
+    [InlineData(5, 2, 2, "Jollyboat")] // one of the cast has beaten somebody in the final before
+    [InlineData(1, 1, 1)]
+    public void ACupWithGroupsHasOneWinner(uint kind, uint first, uint second, string? winnerBefore = null)
     {
         using var server = new ServerFixture(withConfig: true);
         var parts = new Wiring(server.Options);
         using var writer = parts.Get<SaveWriter>();
         parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
         var (book, cup) = (parts.Get<CupBook>(), parts.Get<CupCalendar>().Current.Single(cup => cup.TournamentId % 10 == kind));
+        if (winnerBefore != null)
+            parts.Get<AccountList>().Enter("carl", "", out _).Save.CupWinners[cup.TournamentId] = winnerBefore;
         List<uint> places = [];
         foreach (var name in new[] { "anna", "ben" })
         {
@@ -567,7 +574,7 @@ public sealed class CupTests
             places.AddRange(save.Cups[cup.TournamentId].RankInfo.OrderBy(static round => round.Key).Select(static round => round.Value));
             Assert.Equal(places[^1] == 1, book.WonBy(save, cup.TournamentId) != null);
         }
-        Assert.Equal([1, 1, 1, 1, 1, second], places);
+        Assert.Equal([1, 1, first, 1, 1, second], places);
     }
 
     /// <summary>Opponents are searched for once in a round. All its other matches are played with the same ones.</summary>

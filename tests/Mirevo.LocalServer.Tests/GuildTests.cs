@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Mirevo.LocalServer.Cast;
 using Mirevo.LocalServer.Guilds;
 using Msg;
 
@@ -128,18 +129,22 @@ public class GuildTests
             member => member.ActiveScore > 0);
     }
 
-    /// <summary>Whoever recruits gets an applicant.</summary>
+    /// <summary>Whoever recruits gets an applicant. The guild wants only the best: those whose level is 49 or 50.</summary>
     [Fact]
-    public void RecruitingBringsSomebody()
+    public void RecruitingBringsSomebodyWhoFits()
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out _);
         var id = Found(anna, "Teapots", limited: true).GuildCreate.ID;
+        const int HighestRank = 20;
+        anna.Ask(CSMsgID.ReqGuildModify,
+            new() { GuildModify = new() { RequirePermit = GUILDPERMITTYPE.GuildpermitLimit, RequireCup = HighestRank } });
         Assert.Equal(RESULT.Success,
             anna.Ask(CSMsgID.ReqWorldInvite,
                 new() { WorldInvite = new() { Content = "Join us", GuildID = id, Type = INVITETYPE.InviteGuild } }).ErrCode);
         server.Clock.Advance(30);
-        Assert.NotEmpty(anna.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Players);
+        var applicant = anna.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome.Extra.Players[0].Player;
+        Assert.InRange(CastList.Find(applicant)!.Score, 3800u, uint.MaxValue);
     }
 
     /// <summary>The client marks who was invited by this news only, after a new login and for other officers.</summary>

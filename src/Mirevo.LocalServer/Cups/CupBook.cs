@@ -180,13 +180,15 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         && entry.RankInfo.GetValueOrDefault(entry.Round) is > 0 and var place && place <= PlacesToGoOn(round);
 
     /// <summary>
-    /// Who has won a cup whose final the player plays only now. A cup that draws groups has one winner: whoever wins the final later
-    /// comes second. In the others everybody meets somebody else.
+    /// Name of who has won a cup whose final the player plays only now. A cup that draws groups has one winner: whoever wins the final
+    /// later comes second. In the others everybody meets somebody else.
     /// </summary>
-    public Account? WinnerBefore(LocalSave save, ulong id, ulong game) =>
+    public string? WinnerBefore(LocalSave save, ulong id, ulong game) =>
         RoundOf(save, id, game) is var (_, round) && calendar.IsFinal(round.TournamentRoundId)
         && calendar.FindKnown(id) is { BattleGroupDistribution: BATTLEGROUPTYPE.BattlegroupFixed }
-            ? accounts.All.FirstOrDefault(other => other.Save != save && WonBy(other.Save, id) != null) : null;
+            ? accounts.All.Select(static other => other.Save).Where(other => other != save)
+                .Select(other => WonBy(other, id) != null ? other.UsrName : other.CupWinners.GetValueOrDefault(id))
+                .FirstOrDefault(static name => name != null) : null;
 
     /// <summary>The one to be played, or the last that was.</summary>
     static ulong GameOf(TournamentRoundData round, CSDTTournament entry)
@@ -245,8 +247,11 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         }
         (save.LastCupMonth, save.LastCupPoints) = (save.CupMonth, save.CupPoints);
         (save.CupMonth, save.CupPoints) = (month.TournamentId, 0);
-        foreach (var old in save.Cups.Keys.Where(id => calendar.FindKnown(id) == null).ToList())
+        foreach (var old in save.Cups.Keys.Union(save.CupWinners.Keys).Where(id => calendar.FindKnown(id) == null).ToList())
+        {
             save.Cups.Remove(old);
+            save.CupWinners.Remove(old);
+        }
         return result;
     }
 

@@ -64,6 +64,32 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
             Replace(busy, others.Dequeue(), host, cup);
     }
 
+    /// <summary>For everybody who is in the same group as the host.</summary>
+    public void Replace(string left, string joined, Account host, ulong cup)
+    {
+        var round = host.Save.Cups[cup].Round;
+        foreach (var other in accounts.All.Where(other => GroupOf(other, cup)?.Players.ContainsKey(host.Id) == true).ToList())
+        {
+            other.Change(() =>
+            {
+                var players = GroupOf(other, cup)!.Players;
+                players.Remove(left);
+                players[joined] = round;
+                return RESULT.Success;
+            });
+            Drawn?.Invoke(other);
+        }
+    }
+
+    /// <summary>Those first who have no group yet: the others play elsewhere, or are out.</summary>
+    public IEnumerable<string> FreeCast(ulong cup)
+    {
+        var drawn = accounts.All.Select(other => other.Save.Cups.GetValueOrDefault(cup)).OfType<CSDTTournament>()
+            .Where(static other => other.Enroll).SelectMany(static other => CupBook.StateOf(other, other.EnrollClass).Groups.Values)
+            .SelectMany(static group => group.Players.Keys).ToHashSet();
+        return CupBook.CastOf(cup, int.MaxValue).Except(battles.ComputerPlayers).OrderBy(drawn.Contains);
+    }
+
     /// <summary>The own group didn't wait for a player who was away. Whoever is back plays the round with others.</summary>
     public void Release(Account account, ulong cup) => account.Change(() =>
     {
@@ -137,32 +163,6 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
                         winner => Decided?.Invoke(cup, told, winner));
             });
         });
-    }
-
-    /// <summary>Those first who have no group yet: the others play elsewhere, or are out.</summary>
-    IEnumerable<string> FreeCast(ulong cup)
-    {
-        var drawn = accounts.All.Select(other => other.Save.Cups.GetValueOrDefault(cup)).OfType<CSDTTournament>()
-            .Where(static other => other.Enroll).SelectMany(static other => CupBook.StateOf(other, other.EnrollClass).Groups.Values)
-            .SelectMany(static group => group.Players.Keys).ToHashSet();
-        return CupBook.CastOf(cup, int.MaxValue).Except(battles.ComputerPlayers).OrderBy(drawn.Contains);
-    }
-
-    /// <summary>For everybody who is in the same group as the host.</summary>
-    void Replace(string left, string joined, Account host, ulong cup)
-    {
-        var round = host.Save.Cups[cup].Round;
-        foreach (var other in accounts.All.Where(other => GroupOf(other, cup)?.Players.ContainsKey(host.Id) == true).ToList())
-        {
-            other.Change(() =>
-            {
-                var players = GroupOf(other, cup)!.Players;
-                players.Remove(left);
-                players[joined] = round;
-                return RESULT.Success;
-            });
-            Drawn?.Invoke(other);
-        }
     }
 
     /// <summary>By the numbers that they have for the player.</summary>

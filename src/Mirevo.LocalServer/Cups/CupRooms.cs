@@ -121,6 +121,9 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
                 draw.Release(absent, room.Kind.Cup);
             else
                 Missed?.Invoke(absent, room.Kind, room.Seats.Count);
+        foreach (var (id, player) in room.Seats.Zip(players))
+            if (team.Find(id) == null)
+                draw.Replace(id, player.Cast!.Id, team.People.First(), room.Kind.Cup);
     }
 
     /// <summary>The room of the own group, or of others who have a place for the player.</summary>
@@ -159,8 +162,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
     /// <summary>Others of the cast sit down for those who are missing, or still play for somebody who is a round behind.</summary>
     List<Participant> Seat(Team team, CupRoom room)
     {
-        var busy = room.Seats.Concat(battles.ComputerPlayers).ToHashSet();
-        var others = new Queue<CastMember>(CastList.All.Where(member => !busy.Contains(member.Id)));
+        var others = new Queue<CastMember>(draw.FreeCast(room.Kind.Cup).Except(room.Seats).Select(CastList.Find).OfType<CastMember>());
         return [.. room.Seats.Select((id, seat) => team.Find(id) is { } member
             ? new Participant(member.Account, member.Cast, (uint)seat + 1)
             : new Participant(null, others.Dequeue(), (uint)seat + 1))];

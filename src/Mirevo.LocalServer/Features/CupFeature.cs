@@ -82,7 +82,7 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
             return;
         var place = status.LeaveInAdvance ? camps.Count : match.Rank + 1;
         if (place == 1 && book.WinnerBefore(account.Save, status.TournamentId, status.TournamentGameId) is { } winner)
-            mailbox.Send(account, "Mail_CupSecond", values: new Dictionary<string, string> { ["$name"] = winner.Save.UsrName });
+            mailbox.Send(account, "Mail_CupSecond", values: new Dictionary<string, string> { ["$name"] = winner });
         status.Award.Add(book.Count(account.Save, status.TournamentId, status.TournamentGameId, place));
         if (book.IsCutOff(account.Save, status.TournamentId))
             mailbox.Send(account, "Mail_CupOver");
@@ -106,6 +106,12 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
             announcements.TellWinner($"{cup.ChampionshipType}", winner, players);
         foreach (var account in players)
         {
+            if (winner != null)
+                account.Change(() =>
+                {
+                    account.Save.CupWinners[cup.TournamentId] = winner;
+                    return RESULT.Success;
+                });
             Conclude(account, cup.TournamentId);
             Tell(account);
         }

@@ -80,7 +80,7 @@ sealed partial class GuildFeature
     void SendApplicant(Guild guild)
     {
         if (guilds.Find(guild.Id) != guild || IsFull(guild) || CastList.Pick(CastList.All.Count, Random.Shared.Next())
-            .FirstOrDefault(member => guilds.Of(member.Id) == null
+            .FirstOrDefault(member => guilds.Of(member.Id) == null && tables.CupOf(member.Score) >= guild.Info.RequireCup
                 && guild.Extra.Players.All(player => player.Player != member.Id)) is not { } candidate)
             return;
         if (guild.Info.RequirePermit)

@@ -74,7 +74,10 @@ public sealed partial class BattleChessPlayerPerformer
 
     /// <summary>Whether the board lies on the right: that of the local player's team mate, and of others the second of a pair.</summary>
     static bool CheckIsRightArea(CPPBridgeAreaLogic area) => BattleLogicHelper.GetPlayer(area.ID) is { } owner
-        && (owner.CampId == BattleLogicHelper.HostCamp ? owner != BattleLogicHelper.HostPlayer : owner.TeamIndex % 2 == 1);
+        && (IsOwnCamp(owner.CampId) ? owner != BattleLogicHelper.HostPlayer : owner.TeamIndex % 2 == 1);
+
+    /// <summary>Who only watches has none.</summary>
+    static bool IsOwnCamp(uint camp) => BattleLogicHelper.HostPlayer?.CampId == camp;
 
     static Vector2 GetAreaDefaultPos(CPPBridgeAreaLogic area, bool isEnemy)
     {
@@ -93,7 +96,7 @@ public sealed partial class BattleChessPlayerPerformer
 
     void WalkTo(Vector2 pos)
     {
-        var isAtHome = Area.CampId == BattleLogicHelper.HostCamp && Player.CampId == BattleLogicHelper.HostCamp;
+        var isAtHome = IsOwnCamp(Area.CampId) && IsOwnCamp(Player.CampId);
         if (isAtHome && Player != BattleLogicHelper.HostPlayer)
             pos.X = -pos.X;
         (_targetPos, State) = (TryGetMirrorPos(Area, pos), ChessPlayerState.ForceMove);

@@ -67,8 +67,8 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
         BlowArea.SetActive(_cups.Count > 0);
         TournamentScoreText.Content = ((long)TournamentMgr.Instance.GetGlobalPoint()).ToGroupedString();
         if (_cups.Count > 0)
-            TournamentTimtText.Content =
-                $"{Util.GetTimeDateFormat(_cups[0].BeginTime, DateFormat)}-{Util.GetTimeDateFormat(_cups[^1].TournamentEndTime, DateFormat)}";
+            TournamentTimtText.Content = $"{Util.GetTimeDateFormat(_cups.Min(static cup => cup.BeginTime), DateFormat)}-"
+                + Util.GetTimeDateFormat(_cups.Max(static cup => cup.TournamentEndTime), DateFormat);
         ShowTimes();
     }
 

@@ -84,17 +84,19 @@ public partial class CGuild
             (baseInfo.Owner, baseInfo.OwnerName) = (change.Owner, change.OwnerName);
         if (change.RequirePermit != GUILDPERMITTYPE.GuildpermitNull)
             (baseInfo.RequirePermit, baseInfo.RequireCup) = (change.RequirePermit == GUILDPERMITTYPE.GuildpermitLimit, change.RequireCup);
-        if (change.Tags.Count == 0)
-            return;
-        baseInfo.Tags.Clear();
-        baseInfo.Tags.Add(change.Tags);
+        if (change.Tags.Count > 0)
+        {
+            baseInfo.Tags.Clear();
+            baseInfo.Tags.Add(change.Tags);
+        }
+        _members.ForEach(Mark);
     }
 
     public void AddMember(Member member)
     {
         Put(_members, member);
         baseInfo.MemberCount = _members.Count;
-        member.BaseInfo?.GuildInfo.ReadFromProto(new() { ID = ID, Name = baseInfo.Name, Sign = baseInfo.Sign, Role = member.Role });
+        Mark(member);
     }
 
     public void RemoveMember(string id)
@@ -138,6 +140,10 @@ public partial class CGuild
         _logs.Clear();
         InvitedPlayers.Clear();
     }
+
+    /// <summary>The member's record says so, too: it stands beside the name in the chat.</summary>
+    void Mark(Member member) =>
+        member.BaseInfo?.GuildInfo.ReadFromProto(new() { ID = ID, Name = baseInfo.Name, Sign = baseInfo.Sign, Role = member.Role });
 
     static void Put<T>(List<T> players, T player) where T : GuildPlayerBase
     {

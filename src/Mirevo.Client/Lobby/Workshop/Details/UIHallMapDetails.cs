@@ -129,6 +129,7 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
         When(BackKey.Pressed, OnClose);
         When(Maps.DetailDataChanged, UpdateContent);
         When(Maps.UpdataScoredList, OnUpdataScoredList);
+        When(Maps.UpdataCollectList, AskAgain);
         When(Maps.UpdataFriendList, UpdataFriendList);
         Follow(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowAuthor);
         UICommonMenu.CreateMenu([Contex.CreatByText(IntroTab, "Workshop_Mapinfo_UIContent_1"),
@@ -195,14 +196,16 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
         });
     }
 
-    /// <summary>The catalogue counts the new vote.</summary>
     void OnUpdataScoredList(int mapId)
     {
         if (mapId != _uiContext.ShowDetailsMapId)
             return;
         CheckIsScored();
-        Maps.GetWorkshopMapDetailInfoById(mapId, SetData);
+        AskAgain();
     }
+
+    /// <summary>The catalogue counts votes and favourites.</summary>
+    void AskAgain() => Maps.GetWorkshopMapDetailInfoById(_uiContext.ShowDetailsMapId, SetData);
 }
 
 public class HallMapDetailsState : MapScreenState<HallMapDetailsState, UIHallMapDetails>;
