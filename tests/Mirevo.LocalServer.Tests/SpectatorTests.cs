@@ -319,6 +319,28 @@ public class SpectatorTests
                 new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].Result);
     }
 
+    /// <summary>Who sits in Anna's room has no time when the others begin to play. That is the same after the server's end.</summary>
+    [Fact]
+    public void TheCastPlaysOnWithTheSamePlayers()
+    {
+        const int LongestMatch = 25;
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } });
+        for (var player = 1; player < 8; player++)
+            anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
+        for (var minute = 0; minute < LongestMatch; minute++)
+        {
+            PlayedMatches.FreeCast(anna);
+            server.Clock.Advance(60);
+        }
+        anna.Ask(CSMsgID.ReqLeaveTeam);
+        var free = PlayedMatches.FreeCast(anna);
+        server.Restart();
+        using var again = server.Connect("anna", out _);
+        Assert.Equal(free, PlayedMatches.FreeCast(again));
+    }
+
     /// <summary>The client stops the clock of its boxes, and shows the result, when it hears this.</summary>
     [Fact]
     public void WhoWatchesToTheEndHearsHowItEnded()

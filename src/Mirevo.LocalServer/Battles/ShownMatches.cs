@@ -5,7 +5,7 @@ namespace Mirevo.LocalServer.Battles;
 /// server has ended and begun again.
 /// </summary>
 sealed class ShownMatches(People people, AccountList accounts, CastCups cups, CupBook book, BattleList battles, TeamList teams,
-    TimeProvider clock)
+    IStateStore saves, Action<string> log, TimeProvider clock)
 {
     const int Tables = 12, Places = 8;
 
@@ -17,6 +17,7 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Cu
     static readonly PVPMODE[] modes = [PVPMODE.Mirevo, PVPMODE.MirevoRank, PVPMODE.TeamBattle];
 
     readonly ShownMatch?[] tables = new ShownMatch?[Tables];
+    readonly Book<SeatBook> seats = new(saves, "tables", () => new(), book => book.Tables.Count > 0, log);
 
     /// <summary>The latest first.</summary>
     public IEnumerable<ShownMatch> Current
@@ -58,8 +59,15 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Cu
         var since = now - DateTimeOffset.UnixEpoch + turn * table / Tables;
         var number = since.Ticks / turn.Ticks * Tables + table;
         var seed = new Random((int)(number % int.MaxValue)).Next();
-        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed,
-            Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people, SeatedAt(table, number, seed)));
+        var id = ShownMatch.IdOf(number, seed);
+        if (seats.Content.Tables.GetValueOrDefault(table) is not { } seated || seated.Match != id)
+        {
+            seats.Content.Tables[table] = seated =
+                new() { Match = id, Members = { SeatedAt(table, number, seed).Select(static member => member.Id) } };
+            seats.Store();
+        }
+        return new(id, mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, Lineup.Fill([],
+            mode == PVPMODE.TeamBattle ? 2 : 1, people, seated.Members.Select(CastList.Find).OfType<CastMember>()));
     }
 
     /// <summary>Nobody sits at two tables.</summary>
