@@ -59,9 +59,8 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     public void ReplaceBusy(Account host, ulong cup)
     {
         var players = GroupOf(host, cup)!.Players;
-        var others = new Queue<string>(FreeCast(cup).Where(id => !players.ContainsKey(id)));
-        foreach (var busy in players.Keys.Intersect(battles.ComputerPlayers).ToList())
-            Replace(busy, others.Dequeue(), host, cup);
+        foreach (var (busy, free) in players.Keys.Intersect(battles.ComputerPlayers).Zip(FreeCast(cup).Except(players.Keys)).ToList())
+            Replace(busy, free, host, cup);
     }
 
     /// <summary>For everybody who is in the same group as the host.</summary>
