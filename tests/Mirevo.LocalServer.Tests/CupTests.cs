@@ -88,8 +88,7 @@ public sealed class CupTests
         Assert.Equal(before.Except(room.Ids), told.Where(static news => news.Id == CSMsgID.NtfPlayerLeaveTeam)
             .Select(static news => news.Body.PlayerLeaveTeam.Id));
         var groups = new[] { told, ben.TakeEarly() }
-            .Select(news => news.Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id])
-            .Select(static now => now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys.Order());
+            .Select(news => GroupOf(Latest(news, cup)).Order());
         Assert.All(groups, group => Assert.Equal(room.Ids.Order(), group));
         Pass(server, ben, seconds: 10);
         PlayedMatches.WaitFor(anna, CSMsgID.NtfPvp);
@@ -117,14 +116,11 @@ public sealed class CupTests
         using var battle = PlayedMatches.TakeSeat(server, ben, login.Id, isFromCupRoom: true).Item2;
         var told = anna.TakeEarly();
         Assert.Contains(told.SelectMany(static news => news.Body.Mails), static mail => mail.Title == "Mail_CupMissed");
-        var now = told.TakeWhile(static news => news.Id != CSMsgID.NtfTournamentOut)
-            .Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id];
+        var now = Latest(told.TakeWhile(static news => news.Id != CSMsgID.NtfTournamentOut), cup);
         Assert.Equal((true, false, 8u), (now.Out, now.Battle, now.RankInfo.Values.Single()));
         Assert.Equal(RESULT.TournamentGotOut, Meet(anna, cup).ErrCode);
-        var drawn = ben.TakeEarly().Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament
-            .Tournaments[cup.Id];
-        var group = drawn.Classes[0].Groups[(uint)drawn.GroupIdx].Players; // names who plays in her place
-        Assert.Equal((8, false), (group.Count, group.ContainsKey(missing.Id)));
+        var group = GroupOf(Latest(ben.TakeEarly(), cup)); // names who plays in her place
+        Assert.Equal((8, false), (group.Count, group.Contains(missing.Id)));
         PlayedMatches.Watch(server, anna, battle);
         Assert.Equal([8, 8],
             PlayedMatches.WaitFor(anna, CSMsgID.NtfRoundEnd).TournamentRoundEnd.Groups.Values.Select(static group => group.Players.Count));
@@ -141,8 +137,7 @@ public sealed class CupTests
         SignUp(anna, cup);
         SignUp(ben, cup);
         var others = Meet(anna, cup);
-        var drawn = anna.TakeEarly().Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament
-            .Tournaments[cup.Id].Classes[0].Groups.Values.SelectMany(static group => group.Players.Keys).ToList();
+        var drawn = Latest(anna.TakeEarly(), cup).Classes[0].Groups.Values.SelectMany(static group => group.Players.Keys).ToList();
         ben.Dispose();
         Pass(server, anna, seconds: 20);
         var begin = PlayedMatches.WaitFor(anna, CSMsgID.NtfTngameEnd).TNGameEnd.NextGameStartTime;
@@ -200,10 +195,9 @@ public sealed class CupTests
         PlayedMatches.WaitFor(ben, CSMsgID.NtfPvp);
 
         var room = Meet(anna, cup).JoinTeam.Ids;
-        var drawn = anna.TakeEarly().Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament
-            .Tournaments[cup.Id];
+        var group = GroupOf(Latest(anna.TakeEarly(), cup));
         Assert.Equal((8, false), (room.Count, room.Contains(gone)));
-        Assert.Equal(room.Order(), drawn.Classes[0].Groups[(uint)drawn.GroupIdx].Players.Keys.Order());
+        Assert.Equal(room.Order(), group.Order());
     }
 
     /// <summary>Else one could watch them somewhere else while they sit in the room.</summary>
@@ -214,8 +208,8 @@ public sealed class CupTests
         using var anna = server.Connect("anna", out var login);
         var cup = Find(anna, kind: 5);
         SignUp(anna, cup);
-        var group = Meet(anna, cup).JoinTeam.Ids.Where(id => id != login.Id);
-        Assert.Equal(7, group.Intersect(PlayedMatches.FreeCast(anna)).Count());
+        var free = PlayedMatches.FreeCast(anna);
+        Assert.Equal([login.Id], Meet(anna, cup).JoinTeam.Ids.Except(free));
     }
 
     /// <summary>The others have played on without her. She doesn't meet those again whom she has beaten.</summary>
@@ -716,6 +710,13 @@ public sealed class CupTests
                 if ((cup == null || now.Id == cup.Id) && isSo(now))
                     return now;
     }
+
+    /// <summary>The last that the server has told of it.</summary>
+    static CSDTTournament Latest(IEnumerable<(CSMsgID Id, CSNtfBody Body)> told, CSDTTournament cup) =>
+        told.Last(static news => news.Id == CSMsgID.NtfCurrentTournaments).Body.CurrentTournament.Tournaments[cup.Id];
+
+    /// <summary>Who is in the player's own.</summary>
+    static ICollection<string> GroupOf(CSDTTournament now) => now.Classes[0].Groups[(uint)now.GroupIdx].Players.Keys;
 
     static CSRspBody SignUp(BareClient client, CSDTTournament cup) =>
         client.Ask(CSMsgID.ReqTournamentEnroll,

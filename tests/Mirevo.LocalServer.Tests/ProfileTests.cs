@@ -1,6 +1,6 @@
-using Mirevo.LocalServer.Cast;
-using Mirevo.LocalServer.Accounts;
 using Mirevo.BattleCore;
+using Mirevo.LocalServer.Accounts;
+using Mirevo.LocalServer.Cast;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;

@@ -1,5 +1,9 @@
 using Mirevo.BattleCore;
+using Mirevo.LocalServer.Accounts;
+using Mirevo.LocalServer.Battles;
 using Mirevo.LocalServer.Cast;
+using Mirevo.LocalServer.Routing;
+using Mirevo.LocalServer.Teams;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -319,26 +323,24 @@ public class SpectatorTests
                 new() { GetObserveInfo = new() { PvpIds = { match.PvpId } } }).GetObserveInfo.Info[0].Result);
     }
 
-    /// <summary>Who sits in Anna's room has no time when the others begin to play. That is the same after the server's end.</summary>
+    /// <summary>When the server begins again, others have time than at the beginning of the matches.</summary>
     [Fact]
     public void TheCastPlaysOnWithTheSamePlayers()
     {
-        const int LongestMatch = 25;
         using var server = new ServerFixture(withConfig: true);
-        using var anna = server.Connect("anna", out _);
-        anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } });
-        for (var player = 1; player < 8; player++)
-            anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
-        for (var minute = 0; minute < LongestMatch; minute++)
+        Assert.Equal(PlayersWithout(CastList.All.Take(CastList.All.Count / 2)), PlayersWithout([]));
+
+        List<string> PlayersWithout(IEnumerable<CastMember> busy)
         {
-            PlayedMatches.FreeCast(anna);
-            server.Clock.Advance(60);
+            var parts = new Wiring(server.Options);
+            using var thread = new ServerThread("Tables", static _ => { });
+            parts.Add(thread);
+            parts.Add<IReadOnlyList<Feature>>([]);
+            using var writer = parts.Get<SaveWriter>();
+            parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
+            parts.Get<TeamList>().Gather(PVPMODE.Mirevo, busy);
+            return [.. parts.Get<ShownMatches>().Current.SelectMany(static match => match.Participants).Select(static seat => seat.Cast!.Id)];
         }
-        anna.Ask(CSMsgID.ReqLeaveTeam);
-        var free = PlayedMatches.FreeCast(anna);
-        server.Restart();
-        using var again = server.Connect("anna", out _);
-        Assert.Equal(free, PlayedMatches.FreeCast(again));
     }
 
     /// <summary>The client stops the clock of its boxes, and shows the result, when it hears this.</summary>

@@ -1,5 +1,5 @@
-using Mirevo.LocalServer.Accounts;
 using Mirevo.BattleCore;
+using Mirevo.LocalServer.Accounts;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;

@@ -47,7 +47,7 @@ public static class Input
     public static bool BackPressed { get; private set; }
 
     /// <summary>It has closed something small, and means nothing to windows in this frame.</summary>
-    internal static void UseUpBack() => BackPressed = false;
+    public static void UseUpBack() => BackPressed = false;
 
     /// <summary>Keys write a text now.</summary>
     public static bool IsTyping => receiver != null;

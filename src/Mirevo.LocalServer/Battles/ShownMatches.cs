@@ -59,19 +59,25 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Cu
         var since = now - DateTimeOffset.UnixEpoch + turn * table / Tables;
         var number = since.Ticks / turn.Ticks * Tables + table;
         var seed = new Random((int)(number % int.MaxValue)).Next();
+        return new(ShownMatch.IdOf(number, seed), mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed,
+            Lineup.Fill([], mode == PVPMODE.TeamBattle ? 2 : 1, people, SeatedAt(table, number, seed)));
+    }
+
+    /// <summary>The same until the match ends, whoever has time meanwhile.</summary>
+    IEnumerable<CastMember> SeatedAt(int table, long number, int seed)
+    {
         var id = ShownMatch.IdOf(number, seed);
         if (seats.Content.Tables.GetValueOrDefault(table) is not { } seated || seated.Match != id)
         {
             seats.Content.Tables[table] = seated =
-                new() { Match = id, Members = { SeatedAt(table, number, seed).Select(static member => member.Id) } };
+                new() { Match = id, Members = { SitDown(table, number, seed).Select(static member => member.Id) } };
             seats.Store();
         }
-        return new(id, mode, now - TimeSpan.FromTicks(since.Ticks % turn.Ticks), seed, Lineup.Fill([],
-            mode == PVPMODE.TeamBattle ? 2 : 1, people, seated.Members.Select(CastList.Find).OfType<CastMember>()));
+        return seated.Members.Select(CastList.Find).OfType<CastMember>();
     }
 
     /// <summary>Nobody sits at two tables.</summary>
-    IEnumerable<CastMember> SeatedAt(int table, long number, int seed)
+    IEnumerable<CastMember> SitDown(int table, long number, int seed)
     {
         var busy = Elsewhere().ToHashSet();
         return CastList.Pick(CastList.All.Count, seed).Where(member => member.Number % Tables == table)

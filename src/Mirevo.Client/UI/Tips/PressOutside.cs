@@ -9,7 +9,7 @@ static class PressOutside
         get
         {
             if (Input.AnythingHeld)
-                BackKey.UseUp();
+                Input.UseUpBack();
             return Input.AnythingHeld;
         }
     }

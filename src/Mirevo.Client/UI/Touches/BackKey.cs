@@ -7,8 +7,6 @@ public class BackKey : ComponentSingleton<BackKey>
     /// <summary>The key was pressed and no window wants it.</summary>
     public readonly Signal Unused = new();
 
-    static int _usedAt;
-
     readonly NewestFirst _pressed;
 
     public BackKey() => _pressed = new NewestFirst(Unused);
@@ -30,12 +28,9 @@ public class BackKey : ComponentSingleton<BackKey>
             Pressed.Remove(listener);
     }
 
-    /// <summary>Nobody else hears the key in this frame.</summary>
-    public static void UseUp() => _usedAt = Time.Frame;
-
     protected override void HookLateUpdate()
     {
-        if (Input.BackPressed && _usedAt != Time.Frame)
+        if (Input.BackPressed)
             _pressed.Invoke();
     }
 
