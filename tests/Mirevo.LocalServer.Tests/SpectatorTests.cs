@@ -339,7 +339,10 @@ public class SpectatorTests
             using var writer = parts.Get<SaveWriter>();
             parts.Add<IStateStore>(new FileStore(server.Options.DataFolder, writer));
             parts.Get<TeamList>().Gather(PVPMODE.Mirevo, busy);
-            return [.. parts.Get<ShownMatches>().Current.SelectMany(static match => match.Participants).Select(static seat => seat.Cast!.Id)];
+            return
+            [
+                .. parts.Get<ShownMatches>().Current.SelectMany(static match => match.Participants).Select(static seat => seat.Cast!.Id),
+            ];
         }
     }
 
