@@ -111,7 +111,19 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
                 Add(cup, new CupEdition(cup, begin, end, clock.LocalTimeZone));
         Files = cups.Datas.Count == 0
             ? [] : [File("tournament", cups), File("tournamentclass", divisions), File("tournamentround", rounds),
-                File("tournamentgame", games)];
+                File("tournamentgame", games), File("seasoninfo", SeasonsInUtc())];
+    }
+
+    /// <summary>Clients read these dates in UTC, and the player's seasons begin at midnight.</summary>
+    SeasonInfo SeasonsInUtc()
+    {
+        var seasons = tables.Seasons.Clone();
+        foreach (var season in seasons.Datas)
+            (season.BeginDate, season.EndDate) = (InUtc(season.BeginDate), InUtc(season.EndDate));
+        return seasons;
+
+        string InUtc(string date) => DateTimeOffset.FromUnixTimeSeconds(Calendar.Seconds(date, clock))
+            .ToString(CupEdition.TimeFormat, CultureInfo.InvariantCulture);
     }
 
     void Add(TournamentData cup, CupEdition edition)

@@ -56,7 +56,7 @@ public class PvpCombatSettlement
     public static PvpCombatSettlement CreatData(PvpHistoryData match, PlayerInfo player)
     {
         var result = new PvpCombatSettlement { IsFromHistory = true, PlayerUserId = player.UserId,
-            EndTime = Util.SvrStartDateTime.AddSeconds(match.CreateTime) };
+            EndTime = Util.GetSvrDateTime(match.CreateTime) };
         result.Read(match, match.CampResult?.Camp ?? [], isLive: false);
         if (result.MainPlayCampData is { } main)
             result.PlayerUserId = main.PlayerStat.Id;

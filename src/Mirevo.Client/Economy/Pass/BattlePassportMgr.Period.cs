@@ -52,7 +52,7 @@ public partial class BattlePassportMgr
     /// <summary>The same without years.</summary>
     public string PassportTimeMMDDStr => $"{DayText(Util.GetSvrDateTime(_beginTime))}-{DayText(EndLocalTime)}";
 
-    public TimeSpan TimeLeft => EndLocalTime - Util.GetSvrDateTime();
+    public TimeSpan TimeLeft => TimeSpan.FromSeconds(_endTime - Util.GetSvrUtcTime());
 
     /// <param name="isBuyView">To the second, but only if the pass ends soon.</param>
     public string PassportTimeRemainingStr(bool isBuyView) => !isBuyView ? Util.GetTimeRemain2(TimeLeft)

@@ -16,8 +16,6 @@ public static partial class Util
     /// <summary>The last day of the calendar, in seconds since 1970.</summary>
     const long LastDay = 253_402_214_400;
 
-    /// <summary>The device's UTC offset when the server's time was last received.</summary>
-    static TimeSpan _tzTs;
     static long _svrSyncUtcTime;
 
     /// <summary>In UTC, because local time jumps twice a year. Until the server has sent its time, the device's clock is used.</summary>
@@ -41,7 +39,6 @@ public static partial class Util
     {
         _svrSyncUtcTime = svrUtcTime;
         _clientSyncTime = Clock.GetUtcNow().UtcDateTime;
-        _tzTs = Clock.GetLocalNow().Offset;
         SvrStartDateTime = new DateTime(1970, 1, 1);
     }
 
@@ -50,7 +47,7 @@ public static partial class Util
     public static DateTime GetSvrUtcDate() => new DateTime(1970, 1, 1).AddSeconds(GetSvrUtcTime());
 
     /// <summary>The current server time in the device's time zone.</summary>
-    public static DateTime GetSvrDateTime() => SvrStartDateTime.AddSeconds(LastSyncPassTime + _svrSyncUtcTime) + _tzTs;
+    public static DateTime GetSvrDateTime() => FromUtc(DateTime.UnixEpoch.AddSeconds(LastSyncPassTime + _svrSyncUtcTime));
 
     /// <summary>The current server time as a local timestamp.</summary>
     public static long GetSvrDateTimeStamp() => ToUnixTime(GetSvrDateTime());
@@ -73,7 +70,7 @@ public static partial class Util
     }
 
     /// <summary>Converts a timestamp to the device's time zone. Moments that no calendar has become its first or last day.</summary>
-    public static DateTime GetSvrDateTime(long timeStamp) => SvrStartDateTime.AddSeconds(Math.Clamp(timeStamp, 0, LastDay)) + _tzTs;
+    public static DateTime GetSvrDateTime(long timeStamp) => FromUtc(DateTime.UnixEpoch.AddSeconds(Math.Clamp(timeStamp, 0, LastDay)));
 
     public static DateTime GetSvrUtcDateTime(long timeStamp) => SvrStartDateTime.AddSeconds(timeStamp);
 }
