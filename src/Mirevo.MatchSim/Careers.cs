@@ -18,11 +18,14 @@ sealed class Careers(MatchContent content, int seed)
     /// <summary>Fights more that somebody loses who has just lost none.</summary>
     const double Harder = 2;
 
+    /// <summary>Mean places to aim at for somebody who has played such games before, once a first match was too easy.</summary>
+    const double BestOfPractised = 2, WorstOfPractised = 5;
+
     /// <returns>Whether they are as they should be.</returns>
     public bool Print(int players)
     {
         Console.WriteLine($"The first {Matches} matches of {players} new players of each kind");
-        var isFine = CheckFirst(players * 4) & CheckPerfect(players);
+        var isFine = CheckFirst(players * 4) & CheckPerfect(players) & CheckPractised(players);
         foreach (var (name, care, leastWins) in kinds)
         {
             var careers = Play(players, care, Matches);
@@ -55,22 +58,36 @@ sealed class Careers(MatchContent content, int seed)
             .Average(match => Play(match, "Normal001", rules => new Skilled(rules, BotGrade.Normal), attention).Losses);
     }
 
+    /// <summary>The second match already meets somebody who has won the first one without losing a fight.</summary>
+    bool CheckPractised(int players)
+    {
+        var careers = Play(players, rules => new Practised(rules, 0), matches: 3).Where(results => results[0].Losses == 0).ToArray();
+        var places = new[] { 1, 2 }.Select(match => careers.Average(results => results[match].Rank + 1.0)).ToArray();
+        return Goal.Check(places.All(place => place is >= BestOfPractised and <= WorstOfPractised),
+            $"who has played before and loses no fight of the first match ends at {places[0]:0.0} and {places[1]:0.0} in the next ones, "
+            + $"between {BestOfPractised} and {WorstOfPractised}");
+    }
+
     /// <returns>The places of each player, counted from 1.</returns>
     int[][] Play(int players, Care care, int matches) =>
-        [.. Enumerable.Range(seed, players).AsParallel().Select(player => PlacesOf(player, care, matches))];
+        [.. Play(players, rules => new Newcomer(rules, 0, care), matches)
+            .Select(results => results.Select(result => result.Rank + 1).ToArray())];
 
-    int[] PlacesOf(int player, Care care, int matches)
+    /// <returns>How each player's matches ended.</returns>
+    ParallelQuery<PlayerState[]> Play(int players, Func<MatchRules, IPerson> invite, int matches) =>
+        Enumerable.Range(seed, players).AsParallel().Select(player => Career(player, invite, matches));
+
+    PlayerState[] Career(int player, Func<MatchRules, IPerson> invite, int matches)
     {
         var attention = content.Rivals.First;
-        var places = new int[matches];
+        var results = new PlayerState[matches];
         for (var played = 0; played < matches; played++)
         {
-            var result = Play(player * Matches + played, played == 0 ? "Normal03" : "Normal001",
-                rules => new Newcomer(rules, 0, care), attention);
-            places[played] = result.Rank + 1;
+            var result = Play(player * Matches + played, played == 0 ? "Normal03" : "Normal001", invite, attention);
+            results[played] = result;
             attention = content.Rivals.Next(attention, result.Rank, result.Losses == 0);
         }
-        return places;
+        return results;
     }
 
     PlayerState Play(int match, string mode, Func<MatchRules, IPerson> invite, int attention)

@@ -127,8 +127,10 @@ public class MapTests
 
         PlayedMatches.Watch(server, anna, battle);
         var results = anna.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward;
-        Assert.Equal((Beans, 8u * 200), (results.TotalJackpot.Awards[0].Id, results.TotalJackpot.Awards[0].Count));
-        Assert.Equal([800, 480, 320, 0, 0, 0, 0, 0],
+        Assert.Equal(Beans, results.TotalJackpot.Awards[0].Id);
+        var pot = (int)results.TotalJackpot.Awards[0].Count;
+        Assert.True(pot > 8 * 200, "refreshes feed it, too");
+        Assert.Equal([pot * 50 / 100, pot * 30 / 100, pot * 20 / 100, 0, 0, 0, 0, 0],
             results.PvpIncomes.Values.Select(won => (int)won.Awards[0].Count).OrderDescending());
     }
 

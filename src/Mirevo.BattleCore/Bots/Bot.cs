@@ -10,6 +10,9 @@ public sealed partial class Bot
     const int SellsFrom = 8;
     const int LevelsForGold = 10;
 
+    // Tokens buy a look at the shop only if they would last for so many.
+    const int LooksInPurse = 20;
+
     readonly MatchContent content;
     readonly ModeRules mode;
     readonly MatchState state;
@@ -123,8 +126,8 @@ public sealed partial class Bot
     IEnumerable<Command> Trade()
     {
         if (grade != BotGrade.Gentle && state.Round >= SellsFrom)
-            foreach (var piece in self.Bench.ToArray())
-                if (piece is not null && (piece.BoughtByBot || FreeSlots() < SlotsForCopies) && !HasFuture(piece.Id))
+            foreach (var piece in self.Bench.OfType<Piece>().OrderBy(MissedStars).ToArray())
+                if ((piece.BoughtByBot && MissedStars(piece) == 0 || FreeSlots() < SlotsForCopies) && !HasFuture(piece.Id))
                     yield return Command.Sell(piece.Handle);
         foreach (var command in Buy())
             yield return command;
@@ -139,11 +142,11 @@ public sealed partial class Bot
             foreach (var command in Buy())
                 yield return command;
         }
-        while (state.Round >= RefreshFrom && self.Gold - mode.RefreshCost >= Savings())
+        while (state.Round >= RefreshFrom && NextRefresh() is { } refresh)
         {
-            var before = self.Gold;
-            yield return new Command(CommandKind.RefreshShop);
-            if (self.Gold == before && self.FreeRefreshes == 0)
+            var before = (self.Gold, self.Tokens, self.FreeRefreshes);
+            yield return new Command(refresh);
+            if ((self.Gold, self.Tokens, self.FreeRefreshes) == before)
                 break;
             foreach (var command in Buy())
                 yield return command;
@@ -152,6 +155,17 @@ public sealed partial class Bot
         if (grade != BotGrade.Gentle && self.Shop.OfType<Piece>().Any(offer => Completes(offer.Id)))
             yield return new Command(CommandKind.LockShop, 1);
     }
+
+    /// <summary>Whoever lets the computer play finds all grown pieces again, as long as there is room.</summary>
+    int MissedStars(Piece piece) => self.ControlUid.Length > 0 ? content.Characters[piece.Id].Star - 1 : 0;
+
+    /// <summary>How it looks for more in the shop, if that is worth the price.</summary>
+    CommandKind? NextRefresh() => self.FreeRefreshes > 0 || self.Gold - mode.RefreshCost >= Savings() ? CommandKind.RefreshShop
+        : PaysWithTokens() ? CommandKind.RefreshShopWithMoney : null;
+
+    /// <summary>The gold is gone, and a hero lacks its last copy: the shop can be locked, or something sold for it.</summary>
+    bool PaysWithTokens() => self.Gold < mode.RefreshCost && self.PaidRefreshes > 0 && self.TokenRefreshCost > 0
+        && self.TokenRefreshCost * LooksInPurse <= self.Tokens && Pieces().Any(piece => Completes(piece.Id));
 
     // Gold that earns interest, the more the later; not when the own hit points run out.
     int Savings()

@@ -40,6 +40,8 @@ public sealed class ComputerPlayers
             {
                 turn.Commands = turn.Bot.Think().GetEnumerator();
                 turn.Pace = shortestShow / 10 + random.Next((longestShow - shortestShow) / 10);
+                if (!match.Setup.Seats[seat].IsBot)
+                    turn.Pace *= 3; // somebody looks on, who let the computer play
             }
             turn.Next = state.PhaseSteps + turn.Pace;
             if (turn.Commands.MoveNext())

@@ -243,6 +243,41 @@ public class BotTests
         Assert.Contains(player.Board, piece => piece?.Id == hero + 1);
     }
 
+    [Fact]
+    public void AutoPlayKeepsGrownPiecesWhileThereIsRoom()
+    {
+        const int grown = 110022, single = 110011;
+        var match = Given.Match();
+        while (match.State.Round < 8)
+            match.GoTo(RoundPhase.BuildFormation);
+        var player = match.State.Players[0];
+        foreach (var id in new[] { grown, single })
+            player.Find(match.Piece(0, id), out _)!.BoughtByBot = true;
+        match.Apply(0, new Command(CommandKind.SetTrusteeship, 1));
+        new ComputerPlayers(match).PlayPhase();
+        Assert.Contains(player.Sold, sold => sold.Id == single);
+        Assert.DoesNotContain(player.Sold, sold => sold.Id == grown);
+    }
+
+    /// <summary>And a free refresh isn't their last one.</summary>
+    [Fact]
+    public void ComputerPlayersFeedThePotWithinReason()
+    {
+        var match = Given.Match(people: 0, gamble: """
+            SetTicketShouldBeDistributed(1)
+            SetEnableRefreshShopWithMoney(1)
+            SetRefreshShopMoneyCosts(20)
+            SetRefreshCostsMultRate(2)
+            SetFreeRefreshShopCount(1, 1)
+            SetPayRefreshShopCount(1, 3)
+            """);
+        var tickets = match.State.Jackpot;
+        new ComputerPlayers(match).PlayUntil(() => match.Result is not null);
+        Assert.True(match.State.Jackpot > tickets * 5 / 4);
+        Assert.True(match.State.Players.Average(player => (double)player.ShopHistory.Count / player.AliveRounds) > 2);
+        Assert.All(match.State.Players, player => Assert.True(player.Tokens > player.InitialTokens / 3));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("[]")]
