@@ -73,7 +73,7 @@ static class CameraLoop
         FigurePicture.Refresh();
         FigureLayer.FreeUnused();
         Camera.GetAll(cameras); // a copy: drawing may switch cameras
-        var worldStays = !FindWorld() && Quality.WorldWaits && !isWanted;
+        var worldStays = !FindWorld() && Quality.WorldRests && !isWanted;
         for (var i = 0; i < cameras.Count; i++)
         {
             var camera = cameras[i];

@@ -19,16 +19,16 @@ static class Relief
     static float slow, fast;
 
     /// <summary>
-    /// −1 has time for everything; 0 draws the world only in some frames; 1 also without smooth edges of figures, and large ones with fewer
-    /// triangles; 2 also in a smaller picture.
+    /// −1 has time for everything; 0 draws the world only in some frames; 1 draws the lobby in even fewer, and a match without smooth
+    /// edges of figures, and large ones with fewer triangles; 2 draws a match also in a smaller picture.
     /// </summary>
     public static int Step { get; private set; }
 
-    public static float SceneScale => Step == Plainest ? .75f : 1;
+    public static float SceneScale => Step == Plainest && !Quality.IsStandingStill ? .75f : 1;
 
-    public static bool HasSmoothEdges => Step <= 0;
+    public static bool HasSmoothEdges => Step <= 0 || Quality.IsStandingStill;
 
-    public static Detail Lighten(Detail detail) => Step > 0 && detail > Detail.Light ? detail - 1 : detail;
+    public static Detail Lighten(Detail detail) => !HasSmoothEdges && detail > Detail.Light ? detail - 1 : detail;
 
     public static void BeginFrame() => start = Time.Real;
 

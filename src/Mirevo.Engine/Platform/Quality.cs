@@ -21,6 +21,15 @@ public static class Quality
     /// </summary>
     public static bool WorldWaits => Gpu.IsSoftware && Relief.Step >= 0 && Time.Frame % (IsBattle ? 2 : 3) != 0;
 
+    /// <summary>
+    /// The same for its picture alone: while time is short, the lobby is drawn well but seldom. Its figures only breathe, and a coarse
+    /// picture would be seen all the time.
+    /// </summary>
+    internal static bool WorldRests => WorldWaits || IsStandingStill && Time.Frame % 6 != 0;
+
+    /// <summary>Figures in the lobby are saved by fewer pictures, those of a match by simpler ones.</summary>
+    internal static bool IsStandingStill => Gpu.IsSoftware && Relief.Step > 0 && !IsBattle;
+
     /// <summary>Pixels that the 3D picture is high in a window of some height. In upright windows it would only become blurred.</summary>
     internal static int SceneHeight(int windowHeight)
     {

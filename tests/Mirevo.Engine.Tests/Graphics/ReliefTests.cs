@@ -6,13 +6,17 @@ public class ReliefTests
     [Fact]
     public void SlowFramesMakeDrawingSimplerForAWhile() => Display.Run(() =>
     {
-        var level = Quality.Index;
+        var (usual, level) = (Quality.Index, 5);
+        Quality.Index = level; // of a match
         if (Relief.Step < 0)
             Judge(.02f, seconds: 1.1f); // other tests have left much time
         Judge(.04f, seconds: .9f);
         Assert.Equal(0, Relief.Step);
         Judge(.04f, seconds: 2.3f);
-        Assert.Equal((2, .75f), (Relief.Step, Relief.SceneScale));
+        Assert.Equal((2, .75f, false), (Relief.Step, Relief.SceneScale, Relief.HasSmoothEdges));
+        Quality.Index = 0; // the lobby is drawn well, but seldom
+        Assert.Equal((1f, true), (Relief.SceneScale, Relief.HasSmoothEdges));
+        Quality.Index = level;
         Judge(.03f, seconds: 20); // neither slow nor fast
         Assert.Equal(2, Relief.Step);
         for (var round = 0; round < 6; round++)
@@ -25,6 +29,7 @@ public class ReliefTests
         Assert.Equal((-1, false), (Relief.Step, Quality.WorldWaits));
         Judge(.02f, seconds: 1.1f);
         Assert.Equal(0, Relief.Step);
+        Quality.Index = usual;
     });
 
     static void Judge(float busy, float seconds)

@@ -16,7 +16,7 @@ public abstract class UIMallBaseBtn : UILink
     [Optional] public UIDiscount? uiDiscount;
 
     /// <summary>Paler, but no alarm: most of a mall is too dear for a new player, who learns what is missing by pressing.</summary>
-    static readonly Color _tooDear = Palette.Of("bark").WithAlpha(.55f);
+    static readonly Color _tooDear = Palette.Of("bark").WithAlpha(.8f);
 
     protected MallConsume? _mallConsume;
 
