@@ -164,7 +164,9 @@ public class BagAndMallTests
         RESULT Buy(BareClient player, uint count) => player.Ask(CSMsgID.ReqBuyMallGoods,
             new() { BuyMallGoods = new() { GoodsId = Limited(player).MallGoods.Id, Count = count } }).ErrCode;
 
-        var most = Limited(client).MallGoods.SellCountLimit;
+        var offer = Limited(client).MallGoods;
+        Assert.All(offer.Consumes.Concat(offer.Consumes2Nd), static price => Assert.Equal(price.Count * 7 / 10, (uint)price.Para.Single()));
+        var most = offer.SellCountLimit;
         Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(client, most + 1));
         Assert.Equal((RESULT.Success, most), (Buy(client, most), Limited(client).BuyCount));
         Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(client, 1));

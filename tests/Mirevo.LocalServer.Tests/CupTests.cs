@@ -632,7 +632,7 @@ public sealed class CupTests
         {
             var week = Find(visitor, kind: 1).Id;
             server.Change("anna",
-                save => save.Cups[week] = new CSDTTournament { Id = week, Enroll = true, Points = { [EntryPoints] = 7 } });
+                save => save.Cups[week] = new CSDTTournament { Id = week, Enroll = true, Points = { [EntryPoints] = 5 } });
         }
         server.Clock.Sleep(Week);
         for (var login = 0; login < 2; login++)

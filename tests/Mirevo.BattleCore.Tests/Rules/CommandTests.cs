@@ -80,10 +80,13 @@ public class CommandTests
     public void OnceFrozenTheBoardStaysAsItIs()
     {
         var match = Given.Match();
-        int onBoard = match.Piece(0, Kettleburn), onBench = match.Piece(0, 110021), knife = match.Item(0, Knife);
+        int onBoard = match.Piece(0, Kettleburn), onBench = match.Piece(0, 110021);
+        int knife = match.Item(0, Knife), worn = match.Item(0, Knife);
         Assert.True(match.Apply(0, Command.MoveToBoard(onBoard, 3, 3)));
+        Assert.True(match.Apply(0, Command.Equip(onBoard, worn)));
         match.NextPhase();
 
+        Assert.False(match.Apply(0, new Command(CommandKind.TakeOffItem, worn)));
         Assert.False(match.Apply(0, Command.MoveToBench(onBoard, 5)));
         Assert.False(match.Apply(0, Command.MoveToBoard(onBench, 3, 3)));
         Assert.False(match.Apply(0, Command.Sell(onBoard)));

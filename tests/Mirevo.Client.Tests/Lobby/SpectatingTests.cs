@@ -53,6 +53,22 @@ public sealed class SpectatingTests
         Assert.Equal("41 watching", card.txtCnt.Content);
     }
 
+    [Fact]
+    public void BelowTheLastMatchTheNextOnesAppear()
+    {
+        using var lobby = new LobbyGame();
+        new SpectatingSamples().All[nameof(UIHallSpectator)]();
+        lobby.Run(1);
+        var known = SpectatorMgr.Instance.ListFor(SpectatorMgr.GenerateModeDanKey(-1, -1)).Datas;
+        var (before, list) = (known.Count, (ScrollViewOnDragFiller)UIHallSpectator.Instance.Node.GetBelow<ScrollViewOnDragFiller>()!);
+        list.Content!.AnchoredPosition += new Vector2(0, 10_000);
+        list.DragEndVector!(default, default);
+        HallConnector.Instance.Network.Pretend(CSMsgID.RspGetRecommendPvp,
+            new CSRspGetRecommendPvp { Recommends = { new CSDTRecommendPvpInfo { PvpId = 99, PlayerInfo = new() { Id = "1" } } } });
+        lobby.Run(.1f);
+        Assert.Equal(before + 1, known.Count);
+    }
+
     /// <summary>A short pull turns nothing, and neither end can be passed.</summary>
     [Fact]
     public void BoxesTurnPageByPage()

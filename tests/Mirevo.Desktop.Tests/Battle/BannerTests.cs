@@ -76,6 +76,8 @@ public class BannerTests
         var told = UITopTipWindow.Instance.GoldTip.Node.GetAllBelow<UITextValueElement>(includeInactive: true) // gifts lie over it
             .Where(line => line.Node.ActiveSelf).Select(line => line.Texts[1]!.Content);
         Assert.Equal([$"+{self.round_base_gold}", $"+{self.current_intrest}", $"+{self.current_lost_gold}"], told);
+        Assert.Equal($"+{self.round_base_gold + self.current_intrest + self.current_lost_gold}",
+            UITopTipWindow.Instance.RoundExt.Text_TotalGoldValue.Content);
     }
 
     /// <summary>Two seconds each, and the last one longer. None covers a banner or a window.</summary>

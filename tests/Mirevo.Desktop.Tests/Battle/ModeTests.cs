@@ -63,6 +63,8 @@ public class ModeTests
             battle.Host.SkipPhase();
         Assert.Equal(8, battle.Host.State.Round);
         battle.Run(30);
+        Assert.All(battle.Client.Players, player => // only mates look into each other's shops
+            Assert.Equal(player.index is 2 or 3, player.shop_contents.Any(piece => piece.id != 0)));
         battle.Client.Own.req_Surrender(true);
         battle.Run(5);
         var mate = battle.Client.Players[3];

@@ -94,6 +94,17 @@ public sealed class HeroSkinTests : IDisposable
         Assert.True(UIHallMallGeneral.IsVisable);
     }
 
+    /// <summary>Also after the player has looked at others.</summary>
+    [Fact]
+    public void TheFirstPageShowsTheHeroAsInAMatch()
+    {
+        Own(First);
+        var shown = new ShowHeroCardItemData { CurCardRes = heroes[0] };
+        shown.ReadSkins();
+        shown.ChooseSkin();
+        Assert.Equal((First, 0u), (shown.CurSkinData!.goodsData.ID, shown.ModelId));
+    }
+
     /// <summary>The lobby asks for heroes before they are loaded, and again after new ones have come from the server.</summary>
     [Fact]
     public void WithoutTablesThereAreNoHeroes()

@@ -60,6 +60,15 @@ public class ProbeTests
     }
 
     [Fact]
+    public void AnAddressWithoutAnAnswerIsTheSlowest()
+    {
+        using var game = new OnlineGame();
+        using var probe = new IpAddressProbe("0.0.0.1", 7, 2, null, 100, needBusinessTest: false);
+        game.Until(probe.CheckCompleted);
+        Assert.Equal(100, probe.Time);
+    }
+
+    [Fact]
     public void ARegionThatAnswersLaterIsNoBetter()
     {
         using var game = new OnlineGame();

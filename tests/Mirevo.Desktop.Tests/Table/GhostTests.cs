@@ -15,6 +15,10 @@ public class GhostTests
         match.GoTo(1, ERoundPhase.RP_PREPARE_BATTLE);
         match.Run(.1f);
         Assert.Empty(match.All<ForeastChess>());
+
+        match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
+        match.Run(1);
+        Assert.Equal(BattleLogicHelper.Context.creeps.Count, Ghosts(match).Count);
     }
 
     /// <summary>The last two see what the other one does, as a duel of wits. Before that nobody does.</summary>

@@ -96,6 +96,7 @@ public class AnimatorTests
         game.Run(61);
         Assert.InRange(animator.Next.Time, 1.18f, 1.24f);
         Assert.True(animator.Next.Loops);
+        Assert.InRange(animator.Node.Find("arm")!.LocalPosition.X, 0, .3f);
         animator.Speed = 0;
         var before = animator.Next.Time;
         game.Run(5);

@@ -154,6 +154,19 @@ public class DrawingTests
         }
     });
 
+    /// <summary>Figures of all windows share it.</summary>
+    [Theory]
+    [InlineData(900, 100)]
+    [InlineData(100, 900)]
+    public void ASharedPictureHasRoomForTheNextWindow(float width, float height) => Display.Run(() =>
+    {
+        var room = new RoomyTarget("test");
+        room.Fit(new Vector2(100));
+        var picture = room.Fit(new Vector2(width, height));
+        Assert.True(picture.Width >= width && picture.Height >= height);
+        room.Free();
+    });
+
     static RectNode AddWindow()
     {
         var camera = AddCamera(Vector3.Zero, Vector3.UnitZ);
