@@ -1,5 +1,3 @@
-using Mirevo.LocalServer.Accounts;
-
 namespace Mirevo.LocalServer;
 
 /// <summary>Prices in shards of skins. Common shards stand in for what is missing of the others.</summary>

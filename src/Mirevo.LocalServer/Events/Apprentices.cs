@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text.Json;
-using Google.Protobuf;
-using Mirevo.LocalServer.Cast;
 
 namespace Mirevo.LocalServer.Events;
 

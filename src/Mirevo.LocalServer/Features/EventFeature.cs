@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Mirevo.LocalServer.Events;
 
 namespace Mirevo.LocalServer.Features;
