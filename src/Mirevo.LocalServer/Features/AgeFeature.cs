@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>What some countries ask of their players: how old they are, and how to reach them.</summary>
 sealed class AgeFeature(ServerOptions options) : Feature
 {
-    /// <summary>Matches a day, up to an age.</summary>
+    /// <summary>Matches a day, up to an age. The youngest come first.</summary>
     static readonly PlayLimit[] limits =
         [new() { Age = 7, Count = 0 }, new() { Age = 15, Count = 5 }, new() { Age = 17, Count = 10 }];
 
@@ -11,7 +11,8 @@ sealed class AgeFeature(ServerOptions options) : Feature
     {
         router.On<CSReqReportPlayerBirth, CSRspReportPlayerBirth>((account, request, _) =>
         {
-            if (request.Birthday == 0 || request.Birthday > Calendar.Now(options.Clock))
+            if (request.Birthday == 0 || request.Birthday > Calendar.Now(options.Clock)
+                || account.Save.Base.Birthday is not 0 and var known && known != request.Birthday)
                 return RESULT.Fail;
             account.Save.Base.Birthday = request.Birthday;
             return RESULT.Success;
@@ -21,6 +22,16 @@ sealed class AgeFeature(ServerOptions options) : Feature
             account.Save.HasGivenContact = true;
             return RESULT.Success;
         });
+    }
+
+    /// <summary>Whether the player has had the matches of the day, counted like the client does it: by the month of the birthday.</summary>
+    public bool HasPlayedEnough(LocalSave save)
+    {
+        if (!options.HasAgeRules || save.Base.Birthday == 0)
+            return false;
+        var (birthday, now) = (DateTimeOffset.FromUnixTimeSeconds(save.Base.Birthday), options.Clock.GetUtcNow());
+        var age = now.Year - birthday.Year - (now.Month < birthday.Month ? 1 : 0);
+        return Array.Find(limits, limit => limit.Age >= age) is { } most && save.Stat.CompetitionCntDaily >= most.Count;
     }
 
     public override void FillLogin(Account account, CSRspLogin login)
