@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>What some countries ask of their players: how old they are, and how to reach them.</summary>
 sealed class AgeFeature(ServerOptions options) : Feature
 {
-    /// <summary>Matches a day, up to an age. The youngest come first.</summary>
+    /// <summary>Matches a day, up to an age.</summary>
     static readonly PlayLimit[] limits =
         [new() { Age = 7, Count = 0 }, new() { Age = 15, Count = 5 }, new() { Age = 17, Count = 10 }];
 
@@ -22,16 +22,6 @@ sealed class AgeFeature(ServerOptions options) : Feature
             account.Save.HasGivenContact = true;
             return RESULT.Success;
         });
-    }
-
-    /// <summary>Whether the player has had the matches of the day, counted like the client does it: by the month of the birthday.</summary>
-    public bool HasPlayedEnough(LocalSave save)
-    {
-        if (!options.HasAgeRules || save.Base.Birthday == 0)
-            return false;
-        var (birthday, now) = (DateTimeOffset.FromUnixTimeSeconds(save.Base.Birthday), options.Clock.GetUtcNow());
-        var age = now.Year - birthday.Year - (now.Month < birthday.Month ? 1 : 0);
-        return Array.Find(limits, limit => limit.Age >= age) is { } most && save.Stat.CompetitionCntDaily >= most.Count;
     }
 
     public override void FillLogin(Account account, CSRspLogin login)

@@ -2,9 +2,9 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>
 /// Whoever lets others down has to wait for the next match. Only where every kind of event runs: usually nobody but the computer is left
-/// behind. The young wait for the next day, once they have played enough.
+/// behind.
 /// </summary>
-sealed class PenaltyFeature(AgeFeature ages, Tables tables, ServerOptions options) : Feature
+sealed class PenaltyFeature(Tables tables, ServerOptions options) : Feature
 {
     /// <summary>In seconds.</summary>
     const int Pause = 3 * 60;
@@ -42,7 +42,7 @@ sealed class PenaltyFeature(AgeFeature ages, Tables tables, ServerOptions option
             return true;
         var news = new CSDTBriefPunishment
         {
-            PunishmentDeadline = waiting.Max(account => EndOf(account, mode)),
+            PunishmentDeadline = waiting.Max(EndOf),
             UserName = { waiting.Select(account => new CSDTPlayer { PlayerId = account.Id, UserName = account.Save.UsrName }) },
         };
         foreach (var account in people)
@@ -50,13 +50,11 @@ sealed class PenaltyFeature(AgeFeature ages, Tables tables, ServerOptions option
         return false;
     }
 
-    public bool MustWait(Account account, PVPMODE mode) => EndOf(account, mode) > Now;
+    public bool MustWait(Account account, PVPMODE mode) => CanBeForbidden(mode) && EndOf(account) > Now;
 
     long Now => Calendar.Now(options.Clock);
 
-    long EndOf(Account account, PVPMODE mode) => Math.Max(
-        CanBeForbidden(mode) ? account.Save.Penalty?.ExecuteDeadline ?? 0 : 0,
-        ages.HasPlayedEnough(account.Save) ? Calendar.EndOf(account.Save.LastDay, options.Clock) : 0);
+    static long EndOf(Account account) => account.Save.Penalty?.ExecuteDeadline ?? 0;
 
     bool CanBeForbidden(PVPMODE mode) => tables.Modes.Datas.Any(row => row.Mode == mode && row.CanForbidden);
 }
