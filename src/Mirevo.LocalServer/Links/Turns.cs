@@ -37,8 +37,8 @@ sealed class Turns(ServerThread thread, TimeProvider clock)
         var rest = clock.GetElapsedTime(clock.GetTimestamp(), end);
         if (rest > TimeSpan.Zero && HasOthers)
             thread.PostLater(Take, rest, clock);
-        else
-            thread.Post(Take);
+        else if (!thread.Post(Take))
+            Take(); // the server ends, and finishes what was asked before
     }
 
     void Take()

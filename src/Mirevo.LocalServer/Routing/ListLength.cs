@@ -26,6 +26,7 @@ static class ListLength
         return length;
     }
 
-    static bool MayList(PropertyInfo property) => property.PropertyType is var type && (type.IsAssignableTo(typeof(IMessage))
-        || type.IsGenericType && type.GetGenericTypeDefinition() is var list && (list == typeof(RepeatedField<>) || list == typeof(MapField<,>)));
+    static bool MayList(PropertyInfo property) => property.PropertyType is var type
+        && (type.IsAssignableTo(typeof(IMessage)) || type.IsGenericType && type.GetGenericTypeDefinition() is var list
+            && (list == typeof(RepeatedField<>) || list == typeof(MapField<,>)));
 }
