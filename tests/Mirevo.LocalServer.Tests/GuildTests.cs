@@ -182,6 +182,7 @@ public class GuildTests
         var guild = Found(anna, "Teapots").GuildCreate.ID;
         Apply(ben, guild);
         anna.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Tilda" } });
+        Assert.Equal("Tilda", PlayedMatches.WaitFor(ben, CSMsgID.NtfGuildAttrChange).GuildAttrChange.Attr.OwnerName);
         Assert.Equal("Tilda", ben.Ask(CSMsgID.ReqGuildInfo, new() { GuildInfo = new() { IDs = { guild } } }).GuildInfo.Info[0].OwnerName);
 
         anna.Dispose();

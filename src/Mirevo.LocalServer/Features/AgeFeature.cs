@@ -11,7 +11,8 @@ sealed class AgeFeature(ServerOptions options) : Feature
     {
         router.On<CSReqReportPlayerBirth, CSRspReportPlayerBirth>((account, request, _) =>
         {
-            if (request.Birthday == 0 || request.Birthday > Calendar.Now(options.Clock))
+            if (request.Birthday == 0 || request.Birthday > Calendar.Now(options.Clock)
+                || account.Save.Base.Birthday is not 0 and var known && known != request.Birthday)
                 return RESULT.Fail;
             account.Save.Base.Birthday = request.Birthday;
             return RESULT.Success;

@@ -196,9 +196,21 @@ sealed partial class GuildFeature
     {
         guild.Lead(member, people.Find(member.Player)?.UsrName ?? "");
         Note(guild, "Guild_Log_Leads", member.Player);
-        Tell(guild, CSMsgID.NtfGuildAttrChange,
-            new CSNtfGuildAttrChange { Attr = new() { Owner = guild.Info.Owner, OwnerName = guild.Info.OwnerName } });
+        TellLeader(guild);
     }
+
+    /// <summary>A guild bears the name of its leader.</summary>
+    public void NoteName(Account player)
+    {
+        if (guilds.Of(player.Id) is not { } guild || guild.Info.Owner != player.Id)
+            return;
+        guild.Info.OwnerName = player.Save.UsrName;
+        TellLeader(guild);
+        guilds.Store();
+    }
+
+    void TellLeader(Guild guild) => Tell(guild, CSMsgID.NtfGuildAttrChange,
+        new CSNtfGuildAttrChange { Attr = new() { Owner = guild.Info.Owner, OwnerName = guild.Info.OwnerName } });
 
     void TellRoles(Guild guild, params GuildMember[] members) => Tell(guild, CSMsgID.NtfGuildRoleChange, new CSNtfGuildRoleChange
     {

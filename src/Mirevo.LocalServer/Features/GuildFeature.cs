@@ -29,7 +29,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         });
         On<CSReqGuildInfo, CSRspGuildInfo>((account, request, response) =>
         {
-            response.Info.Add(request.IDs.Select(guilds.Find).OfType<Guild>().Select(guild => For(account, guild)));
+            response.Info.Add(request.IDs.Distinct().Select(guilds.Find).OfType<Guild>().Select(guild => For(account, guild)));
             return RESULT.Success;
         });
         On<CSReqGuildApply, CSRspGuildApply>(Apply);

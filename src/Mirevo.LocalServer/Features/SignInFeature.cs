@@ -56,7 +56,7 @@ sealed class SignInFeature(Tables tables, TimeProvider clock) : Feature
     static RESULT KeepAlmanac(Account account, CSReqDayFitAvoid request, CSRspDayFitAvoid response)
     {
         var day = account.Save.SignIn;
-        if (day.Fit.Count > 0 || request.Fit.Count + request.Avoid.Count > AlmanacLines)
+        if (day.Fit.Count + day.Avoid.Count > 0 || request.Fit.Count + request.Avoid.Count > AlmanacLines)
             return RESULT.Fail;
         day.Fit.Add(request.Fit);
         day.Avoid.Add(request.Avoid);

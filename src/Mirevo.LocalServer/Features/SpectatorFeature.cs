@@ -53,7 +53,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     {
         response.Type = request.Type;
         if (request.Type == OBSERVELISTTYPE.ObserveFollow)
-            response.Recommends.Add(request.Ids.Select(id => OfFollowed(account, id)).OfType<CSDTRecommendPvpInfo>());
+            response.Recommends.Add(request.Ids.Distinct().Select(id => OfFollowed(account, id)).OfType<CSDTRecommendPvpInfo>());
         if (request.Type == OBSERVELISTTYPE.ObserveFollow)
             return RESULT.Success;
         var start = request.ModeIndex.GetValueOrDefault(request.Mode);
@@ -129,7 +129,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     {
         if (link is { Account: null, Seat: null })
             return RESULT.Fail;
-        response.Info.Add(request.PvpIds.Select(id => new CSDTObserveInfo
+        response.Info.Add(request.PvpIds.Distinct().Select(id => new CSDTObserveInfo
         {
             PvpId = id,
             ObserveCount = WatchersOf(id, link.Account ?? link.Seat!.Account),
