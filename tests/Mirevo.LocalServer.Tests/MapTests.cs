@@ -166,7 +166,8 @@ public class MapTests
         var results = again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward;
         var pot = results.TotalJackpot.Awards[0].Count;
         Assert.InRange(pot, 550u + 100 + 7 * 10, 550u + 100 + 7 * 105);
-        Assert.Equal(pot, results.PvpIncomes.Values.Sum(won => won.Awards[0].Count)); // also of those who still played when this one was out
+        // Also of those who still played when this player was out.
+        Assert.Equal(pot, results.PvpIncomes.Values.Sum(won => won.Awards[0].Count));
         var prize = status.Award.Where(award => award.Id == Candy).Sum(award => award.Count);
         Assert.Equal(results.PvpIncomes.GetValueOrDefault(before.Id)?.Awards[0].Count ?? 0, prize);
         Assert.InRange(prize, place switch { 0 => 400, 1 => 150, 2 => 100, _ => 0 }, pot);
@@ -204,7 +205,8 @@ public class MapTests
         Assert.Equal((2, camp.Rank == 0 ? 900u : 500), (camp.PlayerStat.Count, Assert.Single(status.Award).Count));
         // Told to everybody.
         var results = anna.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward;
-        Assert.Equal(camp.Rank == 0 ? [900, 700, 300, 300] : (uint[])[700, 700, 500, 300], results.PvpIncomes.Values.Select(won => won.Awards[0].Count).OrderDescending());
+        Assert.Equal(camp.Rank == 0 ? [900, 700, 300, 300] : (uint[])[700, 700, 500, 300],
+            results.PvpIncomes.Values.Select(won => won.Awards[0].Count).OrderDescending());
     }
 
     [Fact]

@@ -77,7 +77,8 @@ public class TeamTests
         {
             TeamGame = new() { Mode = PVPMODE.Mirevo }, SetTeamMode = new() { Mode = PVPMODE.Custom, Setting = new() },
         });
-        Assert.All([anna, ben], client => Assert.Equal(login.Id, PlayedMatches.WaitFor(client, CSMsgID.NtfPvpMatchCancel).PvpMatchCancel.Id));
+        Assert.All([anna, ben],
+            client => Assert.Equal(login.Id, PlayedMatches.WaitFor(client, CSMsgID.NtfPvpMatchCancel).PvpMatchCancel.Id));
         ben.Ask(CSMsgID.ReqLeaveTeam);
         server.Clock.Advance(20);
         Assert.All([anna, ben], client =>

@@ -26,7 +26,8 @@ sealed class CastInvitationFeature : Feature
     public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, Searches searches, ShownMatches shown,
         BattleList battles, ServerThread thread, TimeProvider clock)
     {
-        (this.accounts, this.teams, this.matches, this.searches, this.shown, this.clock) = (accounts, teams, matches, searches, shown, clock);
+        (this.accounts, this.teams, this.matches, this.searches, this.shown, this.clock) =
+            (accounts, teams, matches, searches, shown, clock);
         battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct().Where(team => !team.IsRoom))
