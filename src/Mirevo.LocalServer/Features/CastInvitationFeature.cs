@@ -57,7 +57,7 @@ sealed class CastInvitationFeature : Feature
     void Ask(Account account, DateTimeOffset now)
     {
         var friends = account.Save.Follows.Keys.Select(CastList.Find).OfType<CastMember>()
-            .Where(friend => teams.All.All(team => team.Find(friend.Id) == null) && !shown.IsPlaying(friend.Id)).ToList();
+            .Where(friend => !teams.Has(friend.Id) && !shown.IsPlaying(friend.Id)).ToList();
         if (friends.Count == 0)
             return;
         var friend = friends[Random.Shared.Next(friends.Count)];

@@ -108,7 +108,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Admission adm
     }
 
     /// <summary>Nobody sits in two rooms, however few are left.</summary>
-    IEnumerable<CastMember> Free() => shown.Free().Where(member => teams.All.All(team => team.Find(member.Id) == null));
+    IEnumerable<CastMember> Free() => shown.Free().Where(member => !teams.Has(member.Id));
 
     void GoOn(Team team)
     {

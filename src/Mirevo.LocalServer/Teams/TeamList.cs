@@ -24,6 +24,9 @@ sealed class TeamList
     public int CountGuests(AccountList accounts, Team team) =>
         accounts.All.Count(other => other is { Lobby: not null, IsPlaying: false } && Of(other) != team);
 
+    /// <summary>Whether somebody of the cast or a player sits in any of them.</summary>
+    public bool Has(string id) => teams.Values.Any(team => team.Find(id) != null);
+
     public Team? Of(Account account) => teams.Values.FirstOrDefault(team => team.Find(account.Id) != null);
 
     public Team Create(Account captain, PVPMODE mode, TeamOPSetting? setting)
