@@ -24,6 +24,11 @@ sealed class AgeFeature(ServerOptions options) : Feature
         });
     }
 
+    /// <summary>Who hasn't told an age has no limit.</summary>
+    public bool HasPlayedEnough(Account account) => options.HasAgeRules && account.Save.Base.Birthday is not 0 and var birthday
+        && account.Save.Stat.CompetitionCntDaily >= PlayAge.MatchesAt(
+            PlayAge.Of(DateTime.UnixEpoch.AddSeconds(birthday), options.Clock.GetUtcNow().UtcDateTime), limits);
+
     public override void FillLogin(Account account, CSRspLogin login)
     {
         account.Save.Extra.CompleteInfoInput = account.Save.HasGivenContact || !options.HasAgeRules;

@@ -7,7 +7,7 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
     const int KeptPhrases = 50;
     const int SecondsBetweenLines = 3;
 
-    readonly Pauses pauses = new(clock, SecondsBetweenLines);
+    readonly Pauses pauses = new(clock, SecondsBetweenLines), privatePauses = Pauses.ForTalk(clock);
 
     public override void Register(Router router)
     {
@@ -82,6 +82,8 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
     {
         if (people.Find(request.ReceiverId) == null || !Texts.IsLine(request.Content, request.EmotionId, request.SourceType))
             return RESULT.Fail;
+        if (!privatePauses.TryBegin(account.Id, CHATTYPE.Personal, out _))
+            return RESULT.WorldChatSilence;
         response.Content = request.Content;
         response.SourceType = request.SourceType;
         if (accounts.Find(request.ReceiverId) is { } other)

@@ -2,7 +2,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Whom a player follows and blocks. Members of the cast follow back.</summary>
 sealed class FriendFeature(AccountList accounts, People people, ShownMatches shown, WatchCompany company, TownsfolkFeature townsfolk,
-    Tables tables) : Feature
+    TeamList teams, Tables tables) : Feature
 {
     const int DefaultMost = 200;
     const int DefaultPage = 20;
@@ -122,7 +122,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
     CSDTPlayerStatusInfo StatusOf(string id)
     {
         var account = accounts.Find(id);
-        var plays = account == null && (shown.IsPlaying(id) || townsfolk.IsBusy(id));
+        var plays = account == null && (shown.IsPlaying(id) || townsfolk.IsBusy(id) && !teams.Has(id));
         var watched = account != null ? account.Watched : plays ? null : company.RoomOf(id);
         return new()
         {

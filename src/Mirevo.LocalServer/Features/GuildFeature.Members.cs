@@ -103,15 +103,14 @@ sealed partial class GuildFeature
             Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited }, IsRemove = true });
     }
 
+    /// <summary>The guild keeps it until the player joins one, or refuses.</summary>
     void Offer(Guild guild, string player)
     {
-        if (guild.Invited.All(other => other.Player != player))
-        {
-            var invited = new GuildApplicant { Player = player, Ts = Calendar.Now(clock) };
-            guild.Invited.Add(invited);
-            Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited } });
-        }
-        Tell(player, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
+        if (guild.Invited.Any(other => other.Player == player))
+            return;
+        var invited = new GuildApplicant { Player = player, Ts = Calendar.Now(clock) };
+        guild.Invited.Add(invited);
+        Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited } });
     }
 
     static GuildApplicant? Forget(IList<GuildApplicant> players, string id)
@@ -144,6 +143,14 @@ sealed partial class GuildFeature
         if (guilds.Of(player) != null)
             return RESULT.GuildAlreadyJoin;
         response.ID = player;
+        if (guild.Invited.Any(invited => invited.Player == player))
+            return RESULT.Success;
+        if (accounts.Find(player) is { } guest)
+        {
+            if (guest.Save.Blocked.ContainsKey(account.Id))
+                return RESULT.Success; // nobody hears that he is blocked
+            invitations.Send(account, guest, guild.Id, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
+        }
         Offer(guild, player);
         if (CastList.Find(player) != null)
             thread.PostLater(() =>

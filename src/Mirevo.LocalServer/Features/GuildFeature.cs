@@ -13,6 +13,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(4);
 
     readonly Pauses pauses = new(clock, SecondsBetweenLines);
+    readonly Invitations invitations = new(tables, thread, clock);
 
     GuildCommonInfo Rules => tables.GuildRules;
 

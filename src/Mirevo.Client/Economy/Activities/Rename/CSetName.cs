@@ -81,7 +81,7 @@ public partial class CSetName : CActivity
         if (CheckUserNameError(userName) != null)
             return;
         Hall.Ask(new CSReqUserNameSet { UserName = userName }, (CSRspUserNameSet named) => OnNamed(userName, named),
-            refused: static reason => UIPopupTips.ShowLocalized(reason == RESULT.DirtyWord ? "SetName_4" : "SetName_5"), once: true);
+            refused: static reply => UIPopupTips.ShowLocalized(reply.ErrCode == RESULT.DirtyWord ? "SetName_4" : "SetName_5"), once: true);
     }
 
     void OnNamed(string userName, CSRspUserNameSet named)
