@@ -57,7 +57,7 @@ public sealed class MallPriceTests : IDisposable
     }
 
     /// <param name="coupons">
-    /// Each as the share that is still paid, in hundredths of a percent, and the amount that comes off; also how many, if there are several.
+    /// Each as the share that is still paid, in hundredths of a percent, the amount that comes off, and how many there are if several.
     /// </param>
     [Theory]
     [InlineData(100, 2, "8000/0 9000/0", 170)]

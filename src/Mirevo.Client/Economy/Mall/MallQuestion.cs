@@ -31,8 +31,8 @@ public abstract class MallQuestion<T> : UIClosableMenu<T> where T : MallQuestion
             return;
         (Instance._mallConsume, Instance.BuyCount, Instance._onPayClick) = (_mallConsume, buyCount, OnPayClick);
         UIGoodsItem.ShowAt(ref Instance._cell, Instance.Cell, _mallConsume.goodsData);
-        Instance.txtAbout.Content =
-            _mallConsume.goodsData is GoodsDataChessPieces skin ? Localization.GetText("Mall_AboutSkin", skin.Wearer) : "";
+        Instance.txtAbout.Content = _mallConsume.goodsData is GoodsDataChessPieces { Wearer: { Length: > 0 } hero }
+            ? Localization.GetText("Mall_AboutSkin", hero) : "";
         Instance.UpdateUI();
     }
 
