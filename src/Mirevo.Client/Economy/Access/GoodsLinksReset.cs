@@ -7,4 +7,6 @@ namespace Mirevo.Client.Economy;
 public class GoodsLinksReset : Singleton<GoodsLinksReset>, IPlayerData
 {
     public void Logout() => FunctionSkip.DicSkipData.Clear();
+
+    public override void Uninitialize() => Logout();
 }
