@@ -67,7 +67,7 @@ sealed class ProfileFeature(Tables tables, People people, GuildFeature guilds, T
             return RESULT.DirtyWord;
 
         var extra = account.Save.Extra;
-        var price = CardInsteadOf(PriceOfRename(extra.SetNameCount), account.Save);
+        var price = CardInsteadOf(Prices.OfRename(tables.Renames.Datas, extra.SetNameCount)?.Consumes ?? [], account.Save);
         if (!account.Save.TryTake(price))
             return RESULT.MaterialIsNotEnough;
         account.Save.UsrName = name;
@@ -81,17 +81,6 @@ sealed class ProfileFeature(Tables tables, People people, GuildFeature guilds, T
     IReadOnlyList<Consume> CardInsteadOf(IReadOnlyList<Consume> price, LocalSave save) =>
         price.Count > 0 && save.Items.FirstOrDefault(item => tables.Item(item.Id)?.Type == ITEMTYPE.RenameCard) is { } card
             ? [new Consume { Id = card.Id, Count = 1 }] : price;
-
-    /// <summary>Chosen like the client does it, which shows the price before.</summary>
-    IReadOnlyList<Consume> PriceOfRename(uint renames)
-    {
-        var rows = tables.Renames.Datas;
-        if (rows.Count == 0)
-            return [];
-        if (renames + 1 >= rows.Count)
-            return rows[^1].Consumes;
-        return (rows.FirstOrDefault(row => row.Count == renames + 1) ?? rows[0]).Consumes;
-    }
 
     RESULT SetHeadPicture(Account account, CSReqHeadPicSet request, CSRspHeadPicSet response)
     {

@@ -65,13 +65,7 @@ public partial class CSetName : CActivity
     }
 
     /// <summary>Price of the next change; null without a table.</summary>
-    public SetNameData? GetSetNameConsumByCount()
-    {
-        var next = SetNameCount + 1;
-        return next >= listSetNameData.Count
-            ? listSetNameData.LastOrDefault()
-            : listSetNameData.Find(row => row.Count == next) ?? listSetNameData[0];
-    }
+    public SetNameData? GetSetNameConsumByCount() => Prices.OfRename(listSetNameData, SetNameCount);
 
     public void ReqModifyUserName(string userName)
     {
