@@ -3,15 +3,17 @@ namespace Mirevo.LocalServer.Talk;
 /// <summary>Private messages. Those to somebody who is away wait for the next login.</summary>
 sealed class Letters(ServerThread thread, TimeProvider clock)
 {
-    const int MostWaiting = 100, MostOfOne = 20;
+    const int MostWaiting = 100, MostOfOne = 20, MostAddressed = 100;
 
     /// <summary>Players who have been sent what waited, and by which connection. It may have been lost on the way.</summary>
     readonly Dictionary<Account, Link> brought = [];
 
-    /// <summary>Drops it without a word if the receiver doesn't want it.</summary>
+    /// <summary>Drops it without a word if the receiver doesn't want it. Call it inside a change of the sender's account.</summary>
     public void Send(Account sender, Account receiver, CSReqChat request)
     {
-        if (!receiver.Save.Blocked.ContainsKey(sender.Id) && (!receiver.Save.Extra.ChatShielding || AreFriends(sender, receiver)))
+        NoteAddressed(sender.Save.Addressed, receiver.Id);
+        if (!receiver.Save.Blocked.ContainsKey(sender.Id)
+            && (!receiver.Save.Extra.ChatShielding || AreFriends(sender, receiver) || receiver.Save.Addressed.Contains(sender.Id)))
             Deliver(receiver, new CSNtfChat
             {
                 SenderId = sender.Id,
@@ -46,6 +48,15 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
     {
         if (brought.Remove(account, out var link) && link == account.Lobby)
             account.Save.Letters.Clear();
+    }
+
+    /// <summary>Whoever was written to may answer.</summary>
+    static void NoteAddressed(IList<string> addressed, string receiver)
+    {
+        addressed.Remove(receiver);
+        addressed.Add(receiver);
+        if (addressed.Count > MostAddressed)
+            addressed.RemoveAt(0);
     }
 
     static void Deliver(Account receiver, CSNtfChat letter)
