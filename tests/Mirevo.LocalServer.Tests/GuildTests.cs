@@ -198,6 +198,32 @@ public class GuildTests
         Assert.Equal((benLogin.Id, 1, "Tilda"), (home.Info.Owner, home.Info.MemberCount, home.Extra.Logs[^2].Para["$player"]));
     }
 
+    /// <summary>Also if they are away.</summary>
+    [Fact]
+    public void LettersTellWhatTheGuildHasDecided()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var guild = Found(anna, "Teapots", limited: true).GuildCreate.ID;
+        foreach (var isRejected in (bool[])[true, false])
+        {
+            Assert.Equal(RESULT.Success, Apply(ben, guild));
+            anna.Ask(CSMsgID.ReqGuildApprove, new() { GuildApprove = new() { ID = { benLogin.Id }, IsReject = isRejected } });
+        }
+        anna.Ask(CSMsgID.ReqGuildSetRole, new() { GuildRole = new() { ID = benLogin.Id, Role = GUILDROLETYPE.Owner } });
+        ben.Ask(CSMsgID.ReqGuildDismiss, new() { GuildDismiss = new() });
+        Assert.Equal(["Mail_GuildRefused", "Mail_GuildLeader"], LettersTo(ben));
+        Assert.Equal(["Mail_GuildOver"], LettersTo(anna));
+
+        static IEnumerable<string> LettersTo(BareClient player)
+        {
+            player.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return player.TakeEarly().SelectMany(news => news.Body.Mails).Where(mail => mail.Dict.Values.Contains("Teapots"))
+                .Select(mail => mail.Title);
+        }
+    }
+
     /// <summary>Calls for players stay in the chat, and lead to a guild by its id.</summary>
     [Fact]
     public void NoGuildInheritsTheIdOfAnother()

@@ -81,7 +81,7 @@ public class TalkTests
     }
 
     [Fact]
-    public void StrangersAreKeptOutWhenThePlayerWantsThat()
+    public void StrangersAreKeptOutWhenThePlayerWantsThatUnlessTheyAnswer()
     {
         using var server = new ServerFixture();
         using var anna = server.Connect("anna", out var annaLogin);
@@ -93,7 +93,16 @@ public class TalkTests
         Say("Hello, friend");
         Assert.Equal("Hello, friend", PlayedMatches.WaitFor(anna, CSMsgID.NtfChat).Chat.Content);
 
-        void Say(string words) => ben.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = annaLogin.Id, Content = words } });
+        using var carl = server.Connect("carl", out var carlLogin);
+        Write(carl, annaLogin.Id, "Buy gold!");
+        Write(anna, carlLogin.Id, "What a match!");
+        Write(carl, annaLogin.Id, "Another one?");
+        Assert.Equal("Another one?", PlayedMatches.WaitFor(anna, CSMsgID.NtfChat).Chat.Content);
+
+        void Say(string words) => Write(ben, annaLogin.Id, words);
+
+        static void Write(BareClient sender, string receiver, string words) =>
+            sender.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = receiver, Content = words } });
     }
 
     [Fact]

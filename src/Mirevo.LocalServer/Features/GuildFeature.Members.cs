@@ -55,7 +55,10 @@ sealed partial class GuildFeature
         foreach (var player in request.ID.Distinct().Where(id => guild.Extra.Players.Any(player => player.Player == id)).ToList())
         {
             if (request.IsReject)
+            {
                 Refuse(guild, player);
+                Write(guild, player, "Mail_GuildRefused");
+            }
             else if (IsFull(guild))
             {
                 guilds.Store(); // those before have joined
@@ -203,6 +206,7 @@ sealed partial class GuildFeature
     {
         guild.Lead(member, people.Find(member.Player)?.UsrName ?? "");
         Note(guild, "Guild_Log_Leads", member.Player);
+        Write(guild, member.Player, "Mail_GuildLeader");
         TellLeader(guild);
     }
 
@@ -266,7 +270,10 @@ sealed partial class GuildFeature
         if (guild.Info.Owner != account.Id)
             return RESULT.GuildNoRight;
         foreach (var member in guild.Extra.Members.Where(member => member.Player != account.Id))
+        {
             Tell(member.Player, CSMsgID.NtfGuildKickoff, new CSNtfGuildKickoff());
+            Write(guild, member.Player, "Mail_GuildOver");
+        }
         guilds.All.Remove(guild);
         account.Save.GuildExit = Calendar.Now(clock);
         return RESULT.Success;

@@ -6,16 +6,18 @@ namespace Mirevo.LocalServer.Talk;
 /// </summary>
 sealed class Letters(ServerThread thread, TimeProvider clock)
 {
-    const int MostWaiting = 100, MostOfOne = 20;
+    const int MostWaiting = 100, MostOfOne = 20, MostAddressed = 100;
     static readonly TimeSpan doubt = TimeSpan.FromSeconds(3);
 
     /// <summary>Players who may not have got what was sent to them, by which connection, and the time stamp of the latest.</summary>
     readonly Dictionary<Account, (Link Link, long Time)> sent = [];
 
-    /// <summary>Drops it without a word if the receiver doesn't want it.</summary>
+    /// <summary>Drops it without a word if the receiver doesn't want it. Call it inside a change of the sender's account.</summary>
     public void Send(Account sender, Account receiver, CSReqChat request)
     {
-        if (!receiver.Save.Blocked.ContainsKey(sender.Id) && (!receiver.Save.Extra.ChatShielding || AreFriends(sender, receiver)))
+        NoteAddressed(sender.Save.Addressed, receiver.Id);
+        if (!receiver.Save.Blocked.ContainsKey(sender.Id)
+            && (!receiver.Save.Extra.ChatShielding || AreFriends(sender, receiver) || receiver.Save.Addressed.Contains(sender.Id)))
             Deliver(receiver, new CSNtfChat
             {
                 SenderId = sender.Id,
@@ -60,6 +62,15 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
                     return RESULT.Success;
                 });
             }
+    }
+
+    /// <summary>Whoever was written to may answer.</summary>
+    static void NoteAddressed(IList<string> addressed, string receiver)
+    {
+        addressed.Remove(receiver);
+        addressed.Add(receiver);
+        if (addressed.Count > MostAddressed)
+            addressed.RemoveAt(0);
     }
 
     void Deliver(Account receiver, CSNtfChat letter)
