@@ -33,17 +33,16 @@ static class Calendar
     public static long Seconds(string date, TimeProvider clock) =>
         Seconds(Date(date), clock);
 
-    /// <summary>The time of day in UTC at which a local day begins.</summary>
-    public static TimeSpan MidnightInUtc(TimeProvider clock)
-    {
-        var offset = clock.GetLocalNow().Offset;
-        return offset > TimeSpan.Zero ? TimeSpan.FromDays(1) - offset : -offset;
-    }
+    /// <summary>The time of day in UTC at which the next day begins.</summary>
+    public static TimeSpan MidnightInUtc(TimeProvider clock) =>
+        OffsetAtMidnight(clock) is var offset && offset > TimeSpan.Zero ? TimeSpan.FromDays(1) - offset : -offset;
 
-    /// <summary>The weekday in UTC on which a local Monday begins, from 1 for Monday to 7.</summary>
-    public static uint MondayInUtc(TimeProvider clock) => clock.GetLocalNow().Offset > TimeSpan.Zero ? 7u : 1;
+    /// <summary>The weekday in UTC of a Monday that begins at that time, from 1 for Monday to 7.</summary>
+    public static uint MondayInUtc(TimeProvider clock) => OffsetAtMidnight(clock) > TimeSpan.Zero ? 7u : 1;
 
     /// <summary>Summer time may have begun or ended since.</summary>
     public static long Seconds(DateTime local, TimeProvider clock) =>
         new DateTimeOffset(local, clock.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeSeconds();
+
+    static TimeSpan OffsetAtMidnight(TimeProvider clock) => clock.LocalTimeZone.GetUtcOffset(clock.GetLocalNow().Date.AddDays(1));
 }
