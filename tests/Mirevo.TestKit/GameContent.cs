@@ -15,6 +15,8 @@ public sealed class GameContent : IDisposable
         EngineResLoader.UnloadAll(); // remembers what earlier tests have not found
         _ = Scheduler.Instance; // it greets with a warning
         Log.Written += Keep;
+        if (World.Default == null)
+            AutoCreateECSWorld.Initialize(); // a program has one as long as it runs
         host = new TestHost();
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         ABLoader.CreateInstance();

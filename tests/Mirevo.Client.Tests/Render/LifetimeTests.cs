@@ -48,8 +48,6 @@ public sealed class LifetimeTests : IDisposable
     [InlineData(8, 2, 0, 0)]
     public void AThrowArrivesWhenItsSpeedSaysSo(float speed, float acceleration, float distance, float seconds)
     {
-        AutoCreateECSWorld.Initialize();
-        using var world = World.Default!;
         var thrown = new Node("stone").Add<ParabolaMoveConfig>();
         thrown.data =
             new() { flySpeed = speed, flyASpeed = acceleration, minRotate = 90, maxRotate = 90, minInitSpeed = 2, maxInitSpeed = 2 };

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Each login tells anew where things can be got.</summary>
-[AutoCreateSingleton]
 public class GoodsLinksReset : Singleton<GoodsLinksReset>, IPlayerData
 {
     [Order(-1)]

@@ -49,7 +49,7 @@ public abstract class MallQuestion<T> : UIClosableMenu<T> where T : MallQuestion
     protected override void OnVisable()
     {
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
-        Repeat(nameof(UpdateUI), Every, Every);
+        Repeat(UpdateUI, Every, Every);
     }
 
     /// <param name="price">After all reductions.</param>

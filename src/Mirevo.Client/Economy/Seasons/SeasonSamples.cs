@@ -13,7 +13,7 @@ sealed class SeasonSamples : WindowSamples
             SeasonMgr.Instance.cloneRankSeason!.rankSeasonEval!.Awards.Clear();
             UIHallSeasonEnd.OpenUI();
             UIHallSeasonEnd.Instance.OnClickGetAward();
-            UIHallSeasonEnd.Instance.CallLater(nameof(UIHallSeasonEnd.ShowNewSeason), .6f);
+            UIHallSeasonEnd.Instance.CallLater(UIHallSeasonEnd.Instance.ShowNewSeason, .6f);
         },
         [nameof(UIHallSeasonStart)] = () => { Change(); UIHallSeasonStart.OpenUI(); },
     };

@@ -66,7 +66,7 @@ public class UIChessSkinSeriesItem : Component
     {
         UIChessSkinSeries.Node.SetActive(false);
         UIChessSkinSlider.Node.SetActive(false);
-        CallRepeating(nameof(RefreshRemainTime), TimeInterval, TimeInterval);
+        CallRepeating(RefreshRemainTime, TimeInterval, TimeInterval);
     }
 
     protected override void HookEnable()

@@ -4,7 +4,6 @@ namespace Mirevo.Client.Lobby;
 /// The player's team. A custom room is a team, too: one with seats and rules of its own. Each of its houses does one thing; others reach
 /// them through the members below.
 /// </summary>
-[AutoCreateSingleton]
 public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
 {
     const float UpdateInterval = 1;

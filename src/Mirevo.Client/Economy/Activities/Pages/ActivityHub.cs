@@ -114,7 +114,7 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
 
     void Turn(CActivity activity)
     {
-        CallLater(nameof(ShowChosenTab), Settling);
+        CallLater(ShowChosenTab, Settling);
         var page = _pages.Turn(activity.AttachType, out _);
         BtnRule.SetActive(page?.ShowRuleClick != null);
         page?.InitUI(activity);

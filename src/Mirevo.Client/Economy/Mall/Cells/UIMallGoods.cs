@@ -88,7 +88,7 @@ public class UIMallGoods : UILink
     protected virtual void OnStateChanged(MallGoods goods) => InitUI(goods);
 
     /// <summary>Cells of a page don't all look at the clock in the same frame.</summary>
-    protected override void HookEnable() => Repeat(nameof(UpdateUI), Rand.Shared.Range(FirstLook, Every), Every);
+    protected override void HookEnable() => Repeat(UpdateUI, Rand.Shared.Range(FirstLook, Every), Every);
 
     static (OfferState, bool IsSale, uint Bought) Look(MallGoods goods) =>
         (goods.State, goods.IsSale, goods.MallGoodsData is { } record ? PurchasePeriod.Bought(record) : 0);

@@ -80,7 +80,7 @@ public class UIHallBPWeekTaskView : PassTaskPage
         base.HookEnable();
         When(Pass.BattlePassportChgDlg, ShowWeeks);
         Follow(ShowToday, Pass.DataChgDlg, Pass.TaskProcessChgDlg, Pass.TaskFinishDlg, Pass.PassportPassDayDlg, Pass.UnlockStateDlg);
-        Repeat(nameof(ShowTimeLeft), 0, 1);
+        Repeat(ShowTimeLeft, 0, 1);
     }
 
     protected override void HookDisable() => Pass.HideNotChargeRedPoint(Shown);

@@ -88,7 +88,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
         SetTags([CfgDataMgr.Instance.TryGetDefaultTagIdByType(GuildTagType.Tag)]);
         ItemIcon.SetSpriteDynamic(GoodsData.Create(Cost?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null));
         TextCost.Content = $"{Cost?.Count}";
-        CallRepeating(nameof(ShowWait), 0, 1);
+        CallRepeating(ShowWait, 0, 1);
     }
 
     /// <summary>Some editions show no countries, and ask for no language either.</summary>

@@ -91,7 +91,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
         });
         RegEventHandler<CEvent.GuildChange>(_ => UIHallGuildMain.OpenUI());
         RegEventHandler<CEvent.GuildApplySucceed>(_ => ShowCard(Chosen));
-        CallRepeating(nameof(ShowWait), 0, 1);
+        CallRepeating(ShowWait, 0, 1);
     }
 
     void ShowMenu(uint tab) => UICommonMenu.CreateMenu(
