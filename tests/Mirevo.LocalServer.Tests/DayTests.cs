@@ -92,20 +92,12 @@ public class DayTests
     [Fact]
     public void AWeekInWhichSummerTimeBeginsIsAnHourShorter()
     {
-        var (begin, end) = Calendar.ThisWeek(new SpringClock());
+        var clock = new FakeClock(new(2031, 3, 26, 12, 0, 0, TimeSpan.Zero)) { Zone = "Europe/London" };
+        var (begin, end) = Calendar.ThisWeek(clock);
         Assert.Equal(7 * 24 - 1, (end + 1 - begin) / 3600);
-    }
 
-    /// <summary>Some days before the clocks go ahead.</summary>
-    sealed class SpringClock : TimeProvider
-    {
-        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("test", default, "test", "test", "test",
-            [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(new(2031, 1, 1), new(2031, 12, 31), TimeSpan.FromHours(1),
-                Change(3, 30), Change(10, 26))]);
-
-        public override DateTimeOffset GetUtcNow() => new(2031, 3, 26, 12, 0, 0, TimeSpan.Zero);
-
-        static TimeZoneInfo.TransitionTime Change(int month, int day) =>
-            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 2, 0, 0), month, day);
+        Assert.Equal((TimeSpan.Zero, 1u), (Calendar.MidnightInUtc(clock), Calendar.MondayInUtc(clock)));
+        clock.Advance(4 * 86400 - 12 * 3600); // the day on which it begins
+        Assert.Equal((TimeSpan.FromHours(23), 7u), (Calendar.MidnightInUtc(clock), Calendar.MondayInUtc(clock)));
     }
 }

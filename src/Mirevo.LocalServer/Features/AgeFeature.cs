@@ -27,7 +27,7 @@ sealed class AgeFeature(ServerOptions options) : Feature
     /// <summary>Who hasn't told an age has no limit.</summary>
     public bool HasPlayedEnough(Account account) => options.HasAgeRules && account.Save.Base.Birthday is not 0 and var birthday
         && account.Save.Stat.CompetitionCntDaily >= PlayAge.MatchesAt(
-            PlayAge.Of(DateTime.UnixEpoch.AddSeconds(birthday), options.Clock.GetUtcNow().UtcDateTime), limits);
+            PlayAge.Of(Calendar.DateOf(birthday, options.Clock), options.Clock.GetLocalNow().Date), limits);
 
     public override void FillLogin(Account account, CSRspLogin login)
     {

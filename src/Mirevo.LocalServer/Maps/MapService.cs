@@ -211,5 +211,5 @@ sealed class MapService : LocalHttp
         return detail;
     }
 
-    static long Seconds(DateOnly day) => new DateTimeOffset(day, default, default).ToUnixTimeSeconds();
+    long Seconds(DateOnly day) => Calendar.Seconds(day.ToDateTime(default), clock);
 }

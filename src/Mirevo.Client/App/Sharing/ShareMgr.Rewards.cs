@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mirevo.Client.App;
 
 /// <summary>Rewards for sharing: one of each kind per day, and one per win.</summary>
@@ -28,7 +26,7 @@ public partial class ShareMgr
 
     /// <summary>Whether the reward for the current win was collected.</summary>
     public static bool IsWinRewarded =>
-        DateTime.TryParse(AccountProfile.GetProfileString(WinKey, ""), CultureInfo.InvariantCulture, out var last) && last >= PvpEndTime;
+        ulong.TryParse(AccountProfile.GetProfileString(WinKey, ""), out var last) && last >= SharedMatch;
 
     public DailyShareType ChangeType(eShareCommonType type) => _rewarded.GetValueOrDefault(type);
 
@@ -49,7 +47,7 @@ public partial class ShareMgr
         Earned.Invoke(award);
         Rewarded.Invoke(type);
         if (type == DailyShareType.Pvptop3)
-            AccountProfile.SetProfileString(WinKey, PvpEndTime.ToString("O", CultureInfo.InvariantCulture));
+            AccountProfile.SetProfileString(WinKey, $"{SharedMatch}");
         else
             SelfPlayerInfo.ShareRewardStates[(int)type] = true;
         if (type is not (DailyShareType.FriendRank or DailyShareType.Pvpcount))

@@ -15,18 +15,21 @@ public class GoodsDataChessPieces(ItemData baseData, int count) : GoodsData(base
     /// <summary>Empty for skins that only recolour their piece.</summary>
     public override string ModelPath => uint.TryParse(ModelRes, out _) ? "" : ModelVersion("");
 
-    public override string HighModelPath => PreviewOfCard() ?? ModelVersion("_preview");
+    public override string HighModelPath => ModelOnPiece(isHigh: true) ?? ModelVersion("_preview");
 
     public override string GetSpriteName(eSpriteSizeType st) =>
         GlobalConfig.Instance.GetRegResImage(st == eSpriteSizeType.Big ? $"cp_{ID}" : base.GetSpriteName(st));
 
-    /// <summary>The skins of a series belong to the levels of the piece, in this order.</summary>
-    string? PreviewOfCard()
+    /// <summary>
+    /// The model of the piece that wears it; null if none does. The skins of a series belong to the levels of the piece, in this order.
+    /// </summary>
+    /// <param name="isHigh">The one for close-ups.</param>
+    public string? ModelOnPiece(bool isHigh)
     {
         var skins = ChessSkinManager.Instance;
         var level = (skins.GetSkinSeriesDataByGoodId(ID)?.SkinIds.IndexOf(ID) ?? -1) + 1;
         return level > 0 && ChessCardResManager.Instance.GetResByCardId(skins.GoodsId2ChessId(ID), (uint)level) is { } card
-            ? PieceSkins.GetChessSkinPathByConfigIndex(card.SheetData.id, ID, true)
+            ? PieceSkins.GetChessSkinPathByConfigIndex(card.SheetData.id, ID, isHigh)
             : null;
     }
 }
