@@ -42,7 +42,10 @@ public partial class InputListenerManager
             return;
         (CurSelectObjectType, CurSelectObject) = GetSelectObject();
         if (CurSelectObject == null && !isAsked)
+        {
+            UIPictureHint.Explain(GetCurSelectUIList() is [var top, ..] ? top.Node : null);
             return;
+        }
         _isExplaining = true;
         Tell(isAsked ? static listener => listener.OnExplain(true) : static listener => listener.OnExplain(false));
         if (isAsked)
