@@ -41,7 +41,7 @@ public partial class InputListenerManager
         if (!IsOpenLongPress)
             return;
         (CurSelectObjectType, CurSelectObject) = GetSelectObject();
-        if (CurSelectObject == null && !isAsked)
+        if (!isAsked && (CurSelectObject == null || CurSelectObjectType == typeof(UIInputBlock)))
         {
             UIPictureHint.Explain(GetCurSelectUIList() is [var top, ..] ? top.Node : null);
             return;
