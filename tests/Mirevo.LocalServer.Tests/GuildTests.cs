@@ -188,6 +188,7 @@ public class GuildTests
         var guild = Found(anna, "Teapots").GuildCreate.ID;
         Apply(ben, guild);
         anna.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Tilda" } });
+        Assert.Equal("Tilda", PlayedMatches.WaitFor(ben, CSMsgID.NtfGuildAttrChange).GuildAttrChange.Attr.OwnerName);
         Assert.Equal("Tilda", ben.Ask(CSMsgID.ReqGuildInfo, new() { GuildInfo = new() { IDs = { guild } } }).GuildInfo.Info[0].OwnerName);
 
         anna.Dispose();
@@ -195,6 +196,32 @@ public class GuildTests
         server.Host.DeleteAccount("anna");
         var home = ben.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() }).GuildHome;
         Assert.Equal((benLogin.Id, 1, "Tilda"), (home.Info.Owner, home.Info.MemberCount, home.Extra.Logs[^2].Para["$player"]));
+    }
+
+    /// <summary>Also if they are away.</summary>
+    [Fact]
+    public void LettersTellWhatTheGuildHasDecided()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var guild = Found(anna, "Teapots", limited: true).GuildCreate.ID;
+        foreach (var isRejected in (bool[])[true, false])
+        {
+            Assert.Equal(RESULT.Success, Apply(ben, guild));
+            anna.Ask(CSMsgID.ReqGuildApprove, new() { GuildApprove = new() { ID = { benLogin.Id }, IsReject = isRejected } });
+        }
+        anna.Ask(CSMsgID.ReqGuildSetRole, new() { GuildRole = new() { ID = benLogin.Id, Role = GUILDROLETYPE.Owner } });
+        ben.Ask(CSMsgID.ReqGuildDismiss, new() { GuildDismiss = new() });
+        Assert.Equal(["Mail_GuildRefused", "Mail_GuildLeader"], LettersTo(ben));
+        Assert.Equal(["Mail_GuildOver"], LettersTo(anna));
+
+        static IEnumerable<string> LettersTo(BareClient player)
+        {
+            player.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return player.TakeEarly().SelectMany(news => news.Body.Mails).Where(mail => mail.Dict.Values.Contains("Teapots"))
+                .Select(mail => mail.Title);
+        }
     }
 
     /// <summary>Calls for players stay in the chat, and lead to a guild by its id.</summary>

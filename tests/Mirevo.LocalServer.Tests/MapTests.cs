@@ -34,6 +34,19 @@ public class MapTests
     }
 
     [Fact]
+    public async Task NobodyReportsInTheNameOfAnother()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        using var stranger = server.Connect();
+        Assert.True(await Report(anna));
+        Assert.False(await Report(stranger));
+
+        async Task<bool> Report(BareClient client) => (bool)(await Ask(client.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() })
+            .VersionCheck, "report", ("id", $"{Moonwell}"), ("playerId", login.Id), ("type", "1"))).Data!;
+    }
+
+    [Fact]
     public async Task MapsAreFoundByWhatOneKnowsOfThem()
     {
         using var server = new ServerFixture(withConfig: true);
@@ -363,7 +376,8 @@ public class MapTests
     static async Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question,
         (string Name, string Value)[] parameters, string? key, Func<string, string>? tamper)
     {
-        var sorted = parameters.Append(("lang", "en")).OrderBy(pair => pair.Item1, StringComparer.Ordinal).ToList();
+        var sorted = parameters.Concat([("lang", "en"), ("app_id", platform.PlatAppId)])
+            .OrderBy(pair => pair.Item1, StringComparer.Ordinal).ToList();
         var text = Convert.ToBase64String(Encoding.UTF8.GetBytes(string.Join('&', sorted.Select(pair => $"{pair.Item1}={pair.Item2}"))));
         var code = Convert.ToHexStringLower(HMACSHA1.HashData(Encoding.UTF8.GetBytes(key ?? platform.PlatAppSecret),
             Encoding.UTF8.GetBytes(text)));

@@ -11,7 +11,6 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
 
     public override void Register(Router router)
     {
-        router.Answering += letters.Forget;
         router.On<CSReqApplyChat, CSRspApplyChat>((account, _, response) =>
         {
             response.ChatTCPSvrAddr = addresses.Links;
@@ -54,13 +53,15 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
         letters.Bring(account);
     }
 
+    public override void Tick() => letters.Tick();
+
     RESULT Login(Link link, CSReqChatLogin request, CSRspChatLogin response)
     {
         if (accounts.Find(request.Id) is not { Lobby: not null } account || request.SessionId != account.SessionId)
             return RESULT.AuthenticFail;
         if (!link.TryOpen(LinkRole.Chat))
             return RESULT.Fail;
-        account.Chat = link;
+        (account.Chat, link.Account) = (link, account);
         return RESULT.Success;
     }
 

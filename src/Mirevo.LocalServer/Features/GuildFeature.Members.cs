@@ -55,7 +55,10 @@ sealed partial class GuildFeature
         foreach (var player in request.ID.Distinct().Where(id => guild.Extra.Players.Any(player => player.Player == id)).ToList())
         {
             if (request.IsReject)
+            {
                 Refuse(guild, player);
+                Write(guild, player, "Mail_GuildRefused");
+            }
             else if (IsFull(guild))
             {
                 guilds.Store(); // those before have joined
@@ -203,9 +206,22 @@ sealed partial class GuildFeature
     {
         guild.Lead(member, people.Find(member.Player)?.UsrName ?? "");
         Note(guild, "Guild_Log_Leads", member.Player);
-        Tell(guild, CSMsgID.NtfGuildAttrChange,
-            new CSNtfGuildAttrChange { Attr = new() { Owner = guild.Info.Owner, OwnerName = guild.Info.OwnerName } });
+        Write(guild, member.Player, "Mail_GuildLeader");
+        TellLeader(guild);
     }
+
+    /// <summary>A guild bears the name of its leader.</summary>
+    public void NoteName(Account player)
+    {
+        if (guilds.Of(player.Id) is not { } guild || guild.Info.Owner != player.Id)
+            return;
+        guild.Info.OwnerName = player.Save.UsrName;
+        TellLeader(guild);
+        guilds.Store();
+    }
+
+    void TellLeader(Guild guild) => Tell(guild, CSMsgID.NtfGuildAttrChange,
+        new CSNtfGuildAttrChange { Attr = new() { Owner = guild.Info.Owner, OwnerName = guild.Info.OwnerName } });
 
     void TellRoles(Guild guild, params GuildMember[] members) => Tell(guild, CSMsgID.NtfGuildRoleChange, new CSNtfGuildRoleChange
     {
@@ -254,7 +270,10 @@ sealed partial class GuildFeature
         if (guild.Info.Owner != account.Id)
             return RESULT.GuildNoRight;
         foreach (var member in guild.Extra.Members.Where(member => member.Player != account.Id))
+        {
             Tell(member.Player, CSMsgID.NtfGuildKickoff, new CSNtfGuildKickoff());
+            Write(guild, member.Player, "Mail_GuildOver");
+        }
         guilds.All.Remove(guild);
         account.Save.GuildExit = Calendar.Now(clock);
         return RESULT.Success;

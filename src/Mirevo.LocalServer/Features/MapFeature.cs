@@ -26,7 +26,7 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
         router.On<CSReqScoreWorkshopMap, CSRspScoreWorkshopMap>(Vote);
         router.On<CSReqMapsVisitedByFriends, CSRspMapsVisitedByFriends>((account, request, response) =>
         {
-            foreach (var map in request.MapIDs.Where(id => maps.Find(id) != null))
+            foreach (var map in request.MapIDs.Distinct().Where(id => maps.Find(id) != null))
                 response.Maps[map] = new VisitMapPlayers { Players = { account.Save.Follows.Keys.Select(friend => VisitOf(friend, map))
                     .OfType<VisitMapPlayer>().OrderByDescending(visit => visit.VisitTime) } };
             return RESULT.Success;

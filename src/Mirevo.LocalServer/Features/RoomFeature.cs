@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>Custom rooms: settings, seats and computer players. A change counts when everybody in the room is told.</summary>
 sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRooms, ShownMatches shown) : Feature
 {
-    const int LongestName = 40;
+    const int LongestName = 40, MostBytes = 1000;
 
     public override void Register(Router router)
     {
@@ -23,7 +23,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
 
     public static bool IsProper(TeamOPSetting setting) =>
         (setting.Name == "" || Texts.IsHeading(setting.Name, LongestName)) && (setting.Pwd == "" || Texts.IsPlain(setting.Pwd, LongestName))
-        && Stakes.IsProper(setting.Bounty);
+        && Stakes.IsProper(setting.Bounty) && setting.CalculateSize() <= MostBytes;
 
     RESULT MakeRoom(Account account, CSReqSetTeamMode request, CSRspSetTeamMode response)
     {

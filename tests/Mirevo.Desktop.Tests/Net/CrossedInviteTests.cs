@@ -1,5 +1,3 @@
-using Mirevo.Client.Lobby;
-
 namespace Mirevo.Desktop.Tests.Net;
 
 /// <summary>Invitations that cross each other, or that somebody answers too late. Anna has the client, Ben a bare link.</summary>
