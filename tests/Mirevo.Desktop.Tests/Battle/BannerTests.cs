@@ -1,6 +1,3 @@
-using System.Numerics;
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>The large messages of a match, and what is told beside them.</summary>

@@ -1,5 +1,3 @@
-using Mirevo.Client.Render;
-
 namespace Mirevo.Desktop.Tests.Table;
 
 [Collection(nameof(Game))]
