@@ -8,8 +8,10 @@ static class Calendar
     public static long Today(TimeProvider clock) => clock.GetLocalNow().Date.Ticks / TimeSpan.TicksPerDay;
 
     /// <summary>The day of a moment in Unix seconds, counted like <see cref="Today"/>.</summary>
-    public static long DayOf(long seconds, TimeProvider clock) =>
-        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(seconds), clock.LocalTimeZone).Date.Ticks / TimeSpan.TicksPerDay;
+    public static long DayOf(long seconds, TimeProvider clock) => DateOf(seconds, clock).Ticks / TimeSpan.TicksPerDay;
+
+    public static DateTime DateOf(long seconds, TimeProvider clock) =>
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(seconds), clock.LocalTimeZone).Date;
 
     /// <summary>The last second of such a day, in Unix seconds.</summary>
     public static long EndOf(long day, TimeProvider clock) => Seconds(new DateTime((day + 1) * TimeSpan.TicksPerDay), clock) - 1;

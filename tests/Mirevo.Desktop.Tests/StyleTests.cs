@@ -22,6 +22,8 @@ public partial class StyleTests
         var code = Text().Replace(File.ReadAllText(path),
             text => "\"" + new string('\n', text.Value.Count(letter => letter == '\n')) + "\"");
         var (name, number, faults) = (Path.GetRelativePath(Repository.Root, path), 0, new List<string>());
+        if (code.StartsWith('\n'))
+            faults.Add($"{name}:1: begins with an empty line");
         foreach (var line in code.AsSpan().EnumerateLines())
         {
             number++;

@@ -22,6 +22,15 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
                 yield return (running, own);
     }
 
+    /// <summary>Those that have ended for the player since <see cref="Refresh"/> began the last day.</summary>
+    public IEnumerable<(RunningEvent Event, CSDTActivityGroup Own)> Over(Account account)
+    {
+        var running = Of(account).Select(static each => each.Event.Row.Id).ToHashSet();
+        foreach (var (id, own) in account.Save.Events.Where(each => !running.Contains(each.Key)))
+            if (calendar.Past(id, own.BeginTime) is { } past)
+                yield return (past, own);
+    }
+
     /// <summary>Once a day.</summary>
     public void NoteVisit(LocalSave save)
     {
@@ -31,12 +40,13 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
         save.VisitDay = today;
     }
 
-    /// <summary>Begins what is new, and forgets what is over. Inside a change of the account.</summary>
+    /// <summary>Begins what is new, and forgets what is over when a day begins. Inside a change of the account.</summary>
     public void Refresh(Account account, bool isNewDay)
     {
         var save = account.Save;
         var old = save.Events.ToDictionary();
-        save.Events.Clear();
+        if (isNewDay)
+            save.Events.Clear();
         foreach (var running in calendar.OfSeason())
         {
             if (running.Row.Type == ACTIVITYTYPE.ActivityGroupBuy && old.GetValueOrDefault(running.Row.Id) is { } before)
@@ -48,7 +58,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
                 Task(own, task).Unlock = task.Day <= DayOf(own.BeginTime);
             if (isNewDay || own.LoginDays == 0)
                 own.LoginDays++;
-            save.Events.Add(running.Row.Id, own);
+            save.Events[running.Row.Id] = own;
         }
     }
 

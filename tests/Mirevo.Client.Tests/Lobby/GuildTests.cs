@@ -98,6 +98,15 @@ public sealed class GuildTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoLostTheGuildWhileAwayCanLookForAnother()
+    {
+        new GuildSamples().All[nameof(UIHallGuildMembers)]();
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfGuildInfo, new CSNtfGuildInfo());
+        Assert.False(GuildManager.Instance.HasGuild());
+        Assert.Equal(0, GuildManager.Instance.ExitCD);
+    }
+
     /// <summary>Only who may answer applicants is told of them in the lobby.</summary>
     [Fact]
     public void TheRedPointGoesWithTheRight()

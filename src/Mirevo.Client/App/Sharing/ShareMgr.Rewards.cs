@@ -38,7 +38,8 @@ public partial class ShareMgr
 
     public void RspShareReward(DailyShareType type, CSTcpMsg? msg)
     {
-        if (msg?.Rsp.ErrCode != RESULT.Success || AwardOf(type) is not { } award)
+        if (msg?.Rsp.ErrCode != RESULT.Success || CfgDataMgr.Instance.CommonCfgInfo is not { } common
+            || ShareGifts.Of(common, type) is not { } award)
             return;
         if (!OnlineState.InMatch)
             UIPopupTips.Hide(); // the award says it better
@@ -50,29 +51,5 @@ public partial class ShareMgr
             SelfPlayerInfo.ShareRewardStates[(int)type] = true;
         if (type is not (DailyShareType.FriendRank or DailyShareType.Pvpcount))
             SelfPlayerInfo.IsRefreshShareTip(true);
-    }
-
-    static Award? AwardOf(DailyShareType type)
-    {
-        if (CfgDataMgr.Instance.CommonCfgInfo is not { } common)
-            return null;
-        return type switch
-        {
-            DailyShareType.UserInfo => One(common.ShareRewardUserInfoId, common.ShareRewardUserInfoCount),
-            DailyShareType.FriendRank => One(common.ShareRewardFriendRankId, common.ShareRewardFriendRankCount),
-            DailyShareType.Pvpcount => One(common.ShareRewardPVPCountId, common.ShareRewardPVPCountCount),
-            DailyShareType.Chess => One(common.ShareRewardChessId, common.ShareRewardChessCount),
-            DailyShareType.Calendar => One(common.ShareRewardCalendarId, common.ShareRewardCalendarCount),
-            DailyShareType.RankUpgrade => common.RankUpShareReward.FirstOrDefault(),
-            DailyShareType.Pvptop3 => common.WinShareReward.FirstOrDefault(),
-            DailyShareType.FriendInvite => common.FriendInviteReaward.FirstOrDefault(),
-            DailyShareType.PassLevelShar => common.PassLevelShareReaward.FirstOrDefault(),
-            DailyShareType.PassTaskCommon => common.PassCommonQuestShareReaward.FirstOrDefault(),
-            DailyShareType.PtaskMoney or DailyShareType.PtaskScatter or DailyShareType.PtaskRecruitArmy or DailyShareType.PtaskArmyTeeth =>
-                common.PassSpecialQuestShareReaward.FirstOrDefault(),
-            _ => null,
-        };
-
-        static Award? One(uint id, uint count) => id == 0 ? null : new Award { Id = id, Count = count };
     }
 }

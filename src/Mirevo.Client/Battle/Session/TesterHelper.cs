@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>Figures outside a match, for those who check them.</summary>

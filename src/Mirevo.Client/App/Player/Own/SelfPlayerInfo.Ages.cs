@@ -29,9 +29,7 @@ public partial class SelfPlayerInfo
     {
         if (!CheckFuncState(eFunctionSwitchType.GameRoundLimit) || _utcBirthday == 0)
             return false;
-        var age = CurAge;
-        var limit = _functionSwitch!.PlayLimits.Where(band => band.Age >= age).MinBy(band => band.Age)?.Count ?? uint.MaxValue;
-        if (DailyBattleCnt < limit)
+        if (DailyBattleCnt < PlayAge.MatchesAt((int)CurAge, _functionSwitch!.PlayLimits))
             return false;
         if (bShowTips)
             UIPopupDialog.Open1(Localization.GetText("Common_Prompt"),
@@ -54,10 +52,5 @@ public partial class SelfPlayerInfo
         TagInfoReported = true;
     }
 
-    /// <summary>Only uses the month, not the day of the birthday.</summary>
-    static int AgeOf(DateTime birthday)
-    {
-        var now = Util.GetSvrDateTime();
-        return now.Year - birthday.Year - (now.Month < birthday.Month ? 1 : 0);
-    }
+    static int AgeOf(DateTime birthday) => PlayAge.Of(birthday, Util.GetSvrDateTime());
 }

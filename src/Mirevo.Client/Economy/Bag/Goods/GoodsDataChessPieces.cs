@@ -6,6 +6,12 @@ public class GoodsDataChessPieces(ItemData baseData, int count) : GoodsData(base
     public override bool ShowTheBase =>
         CfgDataMgr.Instance.GetChessDataById(ChessSkinManager.Instance.GoodsId2ChessId(ID)) is not { ShowTheBase: false };
 
+    /// <summary>Name of the hero whom it fits.</summary>
+    public string Wearer =>
+        ChessCardResManager.Instance.GetResByCardId(ChessSkinManager.Instance.GoodsId2ChessId(ID), 1)?.LocalizedName ?? "";
+
+    public override string TypeStr => Wearer is { Length: > 0 } hero ? Localization.GetFact($"ItemType_{(int)Type}", hero) : base.TypeStr;
+
     /// <summary>Empty for skins that only recolour their piece.</summary>
     public override string ModelPath => uint.TryParse(ModelRes, out _) ? "" : ModelVersion("");
 

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBPWeekTaskView")]
 public class UIHallBPWeekTaskView : PassTaskPage
 {
-    const int WeeksInSight = 4, DailyCountSize = 32;
+    const int WeeksInSight = 4, DailyCountSize = 32, TimeParts = 2;
     const float WeekMoveTime = .2f;
 
     public UIBPWeekBtn WeekBtn;
@@ -64,7 +64,8 @@ public class UIHallBPWeekTaskView : PassTaskPage
     public void ShowTimeLeft()
     {
         if (_curWeek > Pass.CurWeek)
-            RefresTxt.Content = Localization.GetText("BattlePassport_Tips_10", _curWeek, Util.GetTimeSpanLocal(TimeUntil(_curWeek)));
+            RefresTxt.Content = Localization.GetText("BattlePassport_Tips_10", _curWeek,
+                Util.TimeToString((uint)Math.Max(0, TimeUntil(_curWeek).TotalSeconds), TimeParts, bSimple: true));
     }
 
     protected override void AfterTemplateWake()

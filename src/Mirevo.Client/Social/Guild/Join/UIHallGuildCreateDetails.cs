@@ -81,7 +81,7 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
         Dropdown.SetValue(Math.Max(0, languages.FindIndex(language => language.Type == Localization.CurrentLanguageType)), notify: false);
         _guildOption.Language = Localization.GetLanguageSimple(Localization.CurrentLanguageType);
 
-        SetCountry(CfgDataMgr.CfgCountryData);
+        SetCountry(CfgDataMgr.Instance.GetCountryDataByCountry(GuildUtility.OwnCountry));
         SetRank(0);
         AuditToggle.IsOn = true;
         SetLogo(CfgDataMgr.Instance.TryGetDefaultTagIdByType(GuildTagType.Logo));

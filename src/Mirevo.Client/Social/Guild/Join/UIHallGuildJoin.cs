@@ -119,7 +119,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
     }
 
     void ShowList() =>
-        Shown.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, CfgDataMgr.CfgCountryCode);
+        Shown.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, GuildUtility.OwnCountry);
 
     void ShowCard(IGuildComparer? entry)
     {
