@@ -37,7 +37,7 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe, float brightness 
     {
         var mesh = model.BuildMesh(Detail.High);
         var size = mesh.Bounds.Size;
-        var turn = Matrix4x4.CreateRotationY(-.32f) * Matrix4x4.CreateRotationX(size.Y < size.X / 2 ? .60f : .10f);
+        var turn = Matrix4x4.CreateRotationY(-.32f) * Matrix4x4.CreateRotationX(size.Y < size.X / 2 ? .45f : .10f);
         var seen = mesh.Positions.Select(point => Vector3.Transform(point, turn)).ToArray();
         var (least, most) = (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
         var (middle, room) = ((least + most) / 2, most - least);
