@@ -3,89 +3,64 @@ using Mirevo.BattleCore;
 namespace Mirevo.MatchSim;
 
 /// <summary>
-/// Somebody new who has played such games before: presses the star button, buys what fits to the own pieces, keeps up in level, saves a
-/// little, and lets the game arrange pieces and hand out items.
+/// Somebody new who has played such games before: presses the star button, buys what fits to the own pieces, keeps up in level and
+/// saves a little.
 /// </summary>
-sealed class Practised(MatchRules match, int seat) : IPerson
+sealed class Practised(MatchRules match, int seat) : Shopper(match, seat, BotGrade.Normal)
 {
-    const int RefreshFrom = 5, MostRefreshes = 4, FullBench = 6;
+    const int RefreshFrom = 5, MostRefreshes = 4, FullBench = 6, SpareForLevel = 20, MostWaiting = 3;
 
     static readonly Stages levels = new([(1, 1), (2, 2), (3, 3), (5, 4), (8, 5), (12, 6), (16, 7), (21, 8), (27, 9)]),
         savings = new([(5, 5), (7, 10), (11, 20), (16, 30)]);
 
-    readonly PlayerState self = match.State.Players[seat];
-    readonly Bot adviser = new(match, seat);
+    protected override int Savings => Self.Hp * 3 < Self.MaxHp ? 0 : savings.At(Match.State.Round);
 
-    int Savings => self.Hp * 3 < self.MaxHp ? 0 : savings.At(match.State.Round);
+    bool WantsLevel => Self.Level < Match.Mode.HighestLevel && Self.Gold >= Match.Mode.ExperienceCost
+        && (Self.Level < levels.At(Match.State.Round) || Self.Gold >= Savings + SpareForLevel);
 
-    public void Play()
+    protected override void Trade()
     {
-        if (match.State.Phase != RoundPhase.BuildFormation || self.IsDead)
-            return;
-        foreach (var item in self.Ground.ToArray())
-            if (!item.IsEmpty)
-                Do(new Command(CommandKind.PickItem, item.Item.Handle));
-        foreach (var offer in self.Picks.ToArray())
-            if (offer.Picked < 0)
-                Do(Command.Pick(offer.Round, 0));
         Clear();
         Shop();
-        while (self.Level < match.Mode.HighestLevel && self.Gold >= match.Mode.ExperienceCost
-            && (self.Level < levels.At(match.State.Round) || self.Gold >= Savings + 20) && Do(new Command(CommandKind.BuyExperience)))
+        while (WantsLevel && Do(new Command(CommandKind.BuyExperience)))
             Shop();
-        foreach (var item in self.Warehouse.ToArray())
-            if (!item.IsEmpty && match.Content.Equipment[item.Id].IsConsumable)
+        foreach (var item in Self.Warehouse.ToArray())
+            if (!item.IsEmpty && Match.Content.Equipment[item.Id].IsConsumable)
                 Do(new Command(CommandKind.ConsumeItem, item.Handle));
-        for (var i = 0; i < MostRefreshes && match.State.Round >= RefreshFrom && self.Gold > Savings; i++)
+        for (var i = 0; i < MostRefreshes && Match.State.Round >= RefreshFrom && Self.Gold > Savings; i++)
             if (Do(new Command(CommandKind.RefreshShop)))
                 Shop();
-        foreach (var command in adviser.Arrange().Concat(adviser.Equip()))
-            Do(command);
     }
+
+    protected override bool Wants(Piece offer) => Pieces().Count() < Self.Level
+        || IsAffordable(offer) && (Copies(offer) > 0 || Pieces().Count() < Self.Level + MostWaiting && Relatives(offer) > 1);
 
     /// <summary>Sells single pieces when the bench is nearly full.</summary>
     void Clear()
     {
-        foreach (var piece in self.Bench.ToArray())
-            if (piece is not null && self.Bench.Count(other => other is not null) >= FullBench && Copies(piece) == 1 && Star(piece) == 1)
+        foreach (var piece in Self.Bench.ToArray())
+            if (piece is not null && Self.Bench.Count(other => other is not null) >= FullBench && Copies(piece) == 1
+                && Match.Content.Characters[piece.Id].Star == 1)
                 Do(Command.Sell(piece.Handle));
     }
 
     void Shop()
     {
-        foreach (var offer in self.Shop.ToArray())
-            if (offer is not null && Copies(offer) + self.Shop.Count(other => other?.Id == offer.Id) >= match.Mode.CopiesToUpgrade)
+        foreach (var offer in Self.Shop.ToArray())
+            if (offer is not null && Copies(offer) + Self.Shop.Count(other => other?.Id == offer.Id) >= Match.Mode.CopiesToUpgrade)
                 Do(new Command(CommandKind.UpgradePiece, offer.Handle));
-        foreach (var offer in self.Shop.ToArray())
-            if (offer is not null && Wants(offer))
-                Do(Command.Buy(offer.Handle));
+        Buy();
     }
-
-    bool Wants(Piece offer)
-    {
-        if (Pieces().Count() < self.Level)
-            return true;
-        var isAffordable = self.Gold - match.Content.Characters[offer.Id].Price >= Savings / 2;
-        return isAffordable && (Copies(offer) > 0 || Pieces().Count() < self.Level + 3 && Relatives(offer) > 1);
-    }
-
-    /// <summary>Pieces on the board that share its race or class.</summary>
-    int Relatives(Piece offer) =>
-        self.Board.OfType<Piece>().Count(piece => HeroOf(piece) != HeroOf(offer) && Kin(piece).Intersect(Kin(offer)).Any());
-
-    IEnumerable<int> Kin(Piece piece)
-    {
-        var kinship = RuleFunctions.KinshipOf(match.Content.Characters[piece.Id], match.State.Kinships);
-        return new[] { kinship.Race1, kinship.Race2, kinship.Class }.Where(synergy => synergy > 0);
-    }
-
-    bool Do(in Command command) => match.Apply(seat, command);
 
     int Copies(Piece offer) => Pieces().Count(piece => piece.Id == offer.Id);
 
-    int HeroOf(Piece piece) => match.Content.Characters[piece.Id].BaseId;
+    /// <summary>Pieces on the board that share its race or class.</summary>
+    int Relatives(Piece offer) =>
+        Self.Board.OfType<Piece>().Count(piece => HeroOf(piece) != HeroOf(offer) && Kin(piece).Intersect(Kin(offer)).Any());
 
-    int Star(Piece piece) => match.Content.Characters[piece.Id].Star;
-
-    IEnumerable<Piece> Pieces() => self.Board.Concat(self.Bench).OfType<Piece>();
+    IEnumerable<int> Kin(Piece piece)
+    {
+        var kinship = RuleFunctions.KinshipOf(Match.Content.Characters[piece.Id], Match.State.Kinships);
+        return new[] { kinship.Race1, kinship.Race2, kinship.Class }.Where(synergy => synergy > 0);
+    }
 }

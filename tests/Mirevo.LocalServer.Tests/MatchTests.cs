@@ -282,7 +282,8 @@ public class MatchTests
         var lineup = Assert.Single(latest.RootElement.EnumerateArray());
         Assert.Equal(winner.ChessList.Select(piece => piece.ToString()),
             lineup.GetProperty("chessIds").EnumerateArray().Select(id => id.GetString()));
-        Assert.Equal(("", winner.UsrName), (lineup.GetProperty("name").GetString(), lineup.GetProperty("userName").GetString()));
+        Assert.Equal(("", winner.UsrName, "1"), (lineup.GetProperty("name").GetString(), lineup.GetProperty("userName").GetString(),
+            lineup.GetProperty("raceCount").GetString()));
         var id = lineup.GetProperty("id").GetString();
         Assert.Equal(RESULT.Success,
             lobby.Ask(CSMsgID.ReqRecommendCollect, new() { RecommendCollect = new() { Id = id, BSet = true } }).ErrCode);
@@ -310,6 +311,30 @@ public class MatchTests
         var chosen = new CSReqRecommendGetCollection { Ids = { login.RecommendSet } };
         Assert.Contains(id!,
             again.Ask(CSMsgID.ReqRecommendGetcollection, new() { RecommendGetCollection = chosen }).RecommendGetCollection.Info);
+    }
+
+    [Fact]
+    public void AWinOverNobodyTeachesNothing()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (annas, bens) = PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id, areAlone: true);
+        using var annaPlays = PlayedMatches.Open(server, annas);
+        using var benPlays = PlayedMatches.Open(server, bens);
+        foreach (var battle in (BareClient[])[annaPlays, benPlays])
+            PlayedMatches.Send(battle, new(RequestKind.Join), new(RequestKind.Ready));
+        PlayedMatches.Send(annaPlays, new ClientRequest(RequestKind.Command, 0, new(CommandKind.SetTrusteeship, 1)));
+        for (var phase = 0; phase < 8; phase++)
+            server.Host.NextPhase();
+        PlayedMatches.Send(benPlays, new ClientRequest(RequestKind.Command, 1, new(CommandKind.Surrender, 1)));
+        var winner = PlayedMatches.WaitFor(annaPlays, CSMsgID.NtfPvpEnd).PvpEnd.CampResult.Camp[0].PlayerStat[0];
+        Assert.Equal(annaLogin.Id, winner.Id);
+        Assert.NotEmpty(winner.ChessList);
+        Assert.DoesNotContain(annaLogin.Id,
+            anna.Ask(CSMsgID.ReqRecommendLatest, new() { RecommendLatest = new() }).RecommendLatest.Info);
+        Assert.Contains(annaLogin.Id,
+            anna.Ask(CSMsgID.ReqRecommendHistory, new() { RecommendHistory = new() }).RecommendHistory.Info);
     }
 
     /// <summary>After a change of the network, the old connection often ends later than the new one begins.</summary>

@@ -45,13 +45,14 @@ static class PlayedMatches
     /// <summary>Begins a match of two people and the computer in a custom room.</summary>
     /// <returns>What lets each of them in, see <see cref="Open"/>.</returns>
     public static (CSReqBody Captain, CSReqBody Guest) Meet(BareClient captain, string captainId, BareClient guest, string guestId,
-        TeamOPSetting? setting = null)
+        TeamOPSetting? setting = null, bool areAlone = false)
     {
         var room = captain.Ask(CSMsgID.ReqTeamGame,
             new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = setting ?? new() } }).TeamGame;
         guest.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num } });
         guest.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
-        captain.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
+        if (!areAlone)
+            captain.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } });
         captain.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Custom } });
         return (Entry(captain, captainId), Entry(guest, guestId));
 

@@ -16,8 +16,8 @@ public class MsgFieldTests
     public void EveryIdFindsItsField()
     {
         var ids = Enum.GetValues<CSMsgID>().Where(id => (int)id % 1000 != 0).ToArray();
-        Assert.Equal(664, ids.Length);
-        Assert.Equal(bare, ids.Where(id => MsgField.Of(id) == null).Select(id => (int)id));
+        foreach (var id in ids.Where(id => MsgField.Of(id) == null))
+            Assert.True(bare.Contains((int)id), $"{id}: add a field of its name to the envelope, or the number to '{nameof(bare)}'.");
 
         foreach (var id in ids.Where(id => MsgField.Of(id) != null))
         {

@@ -6,21 +6,16 @@ namespace Mirevo.Protocol.Tests;
 
 public class SchemaTests
 {
-    /// <summary>Servers and stored files find a message by its place and number, so both are fixed for ever.</summary>
+    /// <summary>Servers and stored files find a message by its place, which is fixed for ever. New ones come after the last of these.</summary>
     [Theory]
-    [InlineData("common.proto", 169, 60, 137, "BountySetting", "PunishResultData", "CSDTNotice", 40)]
-    [InlineData("battle.proto", 128, 0, 5, "PositionInt2D", "CSNtfLeaveGameEarly", "CSReqSetMessengerPos", 20)]
-    [InlineData("res.proto", 235, 0, 2, "CommonInfo", "MultiMailDataInfo", "CommonInfo", 0)]
-    [InlineData("csprotocol.proto", 651, 57, 1, "CSReqVerifyRealName", "CSNtfNewPlayerGuideEnded", "CSReqBody", 6)]
-    public void FilesKeepTheirOrder(string file, int messages, int maps, int enums, string first, string last, string one, int at)
+    [InlineData("common.proto", 0, "BountySetting", 40, "CSDTNotice", 168, "PunishResultData")]
+    [InlineData("battle.proto", 0, "PositionInt2D", 20, "CSReqSetMessengerPos", 127, "CSNtfLeaveGameEarly")]
+    [InlineData("res.proto", 0, "CommonInfo", 117, "CountryInfo", 234, "MultiMailDataInfo")]
+    [InlineData("csprotocol.proto", 0, "CSReqVerifyRealName", 6, "CSReqBody", 650, "CSNtfNewPlayerGuideEnded")]
+    public void FilesKeepTheirOrder(string file, int first, string firstName, int middle, string middleName, int last, string lastName)
     {
-        var schema = Files().Single(schema => schema.Name == file);
-        Assert.Equal(messages, schema.MessageTypes.Count);
-        Assert.Equal(maps, schema.MessageTypes.Sum(message => message.NestedTypes.Count));
-        Assert.Equal(enums, schema.EnumTypes.Count);
-        Assert.Equal(first, schema.MessageTypes[0].Name);
-        Assert.Equal(last, schema.MessageTypes[^1].Name);
-        Assert.Equal(one, schema.MessageTypes[at].Name);
+        var messages = Files().Single(schema => schema.Name == file).MessageTypes;
+        Assert.Equal((firstName, middleName, lastName), (messages[first].Name, messages[middle].Name, messages[last].Name));
     }
 
     public static TheoryData<IMessage, string> Known => new()

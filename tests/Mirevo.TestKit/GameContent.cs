@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.TestKit;
 
 /// <summary>The game's own windows, texts and sprites, on a screen of the design size, with a finger. Ends them with the test.</summary>
@@ -15,6 +13,8 @@ public sealed class GameContent : IDisposable
         EngineResLoader.UnloadAll(); // remembers what earlier tests have not found
         _ = Scheduler.Instance; // it greets with a warning
         Log.Written += Keep;
+        if (World.Default == null)
+            AutoCreateECSWorld.Initialize(); // a program has one as long as it runs
         host = new TestHost();
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         ABLoader.CreateInstance();

@@ -25,7 +25,7 @@ public sealed partial class Bot
     IEnumerable<Command> Give(PlayerState mate)
     {
         var places = Fighters(mate).SelectMany(piece => Enumerable.Repeat(piece, mode.ItemsPerPiece - piece.ItemCount)).ToList();
-        var hasParted = self.ControlUid.Length > 0; // a stand-in gives away nothing that is in use
+        var hasParted = IsStandIn; // a stand-in gives away nothing that is in use
         foreach (var item in Items().OrderBy(WorthHere).ToArray())
         {
             if (places.MaxBy(piece => WorthOn(piece, item.Id)) is not { } wearer)

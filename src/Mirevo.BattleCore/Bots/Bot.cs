@@ -57,6 +57,9 @@ public sealed partial class Bot
     /// <summary>Name of the plan that it began with.</summary>
     public string Plan { get; }
 
+    /// <summary>The seat belongs to a person, who may look on and come back.</summary>
+    bool IsStandIn => self.ControlUid.Length > 0;
+
     /// <summary>Its line-up depends on what the opponent shows.</summary>
     public bool Rehearses => grade == BotGrade.Strong;
 
@@ -157,14 +160,16 @@ public sealed partial class Bot
     }
 
     /// <summary>Whoever lets the computer play finds all grown pieces again, as long as there is room.</summary>
-    int MissedStars(Piece piece) => self.ControlUid.Length > 0 ? content.Characters[piece.Id].Star - 1 : 0;
+    int MissedStars(Piece piece) => IsStandIn ? content.Characters[piece.Id].Star - 1 : 0;
 
     /// <summary>How it looks for more in the shop, if that is worth the price.</summary>
     CommandKind? NextRefresh() => self.FreeRefreshes > 0 || self.Gold - mode.RefreshCost >= Savings() ? CommandKind.RefreshShop
         : PaysWithTokens() ? CommandKind.RefreshShopWithMoney : null;
 
-    /// <summary>The gold is gone, and a hero lacks its last copy: the shop can be locked, or something sold for it.</summary>
-    bool PaysWithTokens() => self.Gold < mode.RefreshCost && self.PaidRefreshes > 0 && self.TokenRefreshCost > 0
+    /// <summary>
+    /// The gold is gone, and a hero lacks its last copy: the shop can be locked, or something sold for it. A person's tokens stay.
+    /// </summary>
+    bool PaysWithTokens() => !IsStandIn && self.Gold < mode.RefreshCost && self.PaidRefreshes > 0 && self.TokenRefreshCost > 0
         && self.TokenRefreshCost * LooksInPurse <= self.Tokens && Pieces().Any(piece => Completes(piece.Id));
 
     // Gold that earns interest, the more the later; not when the own hit points run out.

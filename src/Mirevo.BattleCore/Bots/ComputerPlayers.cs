@@ -6,6 +6,9 @@ public sealed class ComputerPlayers
     static readonly int shortestShow = MatchClock.StepsOf(1000);
     static readonly int longestShow = MatchClock.StepsOf(4000);
 
+    // Somebody looks on who let the computer play, and wants to follow it.
+    const int Patience = 3;
+
     readonly MatchRules match;
     readonly Turn[] turns;
     RandomStream random;
@@ -41,7 +44,7 @@ public sealed class ComputerPlayers
                 turn.Commands = turn.Bot.Think().GetEnumerator();
                 turn.Pace = shortestShow / 10 + random.Next((longestShow - shortestShow) / 10);
                 if (!match.Setup.Seats[seat].IsBot)
-                    turn.Pace *= 3; // somebody looks on, who let the computer play
+                    turn.Pace *= Patience;
             }
             turn.Next = state.PhaseSteps + turn.Pace;
             if (turn.Commands.MoveNext())

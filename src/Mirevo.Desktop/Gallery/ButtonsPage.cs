@@ -24,7 +24,7 @@ sealed class ButtonsPage : GalleryPage
         Step("Open the list", () =>
         {
             harbours.Show();
-            harbours.CallLater(nameof(harbours.Hide), SecondsOfList); // nothing else can be pressed while the list is open
+            harbours.CallLater(harbours.Hide, SecondsOfList); // nothing else can be pressed while the list is open
         });
         Step("Third harbour", () => harbours.Value = 2);
     }

@@ -49,18 +49,18 @@ public abstract class Component : EngineObject
 
     public void StopAllRoutines() => Routines.StopAll(this);
 
-    /// <summary>Calls one of the component's own methods, private ones too, after a time of the game; also while it sleeps.</summary>
-    public void CallLater(string method, float delay) => DelayedCalls.Add(this, method, delay, 0);
+    /// <summary>Calls it after a time of the game; also while the component sleeps, but never once it is destroyed.</summary>
+    public void CallLater(Action action, float delay) => DelayedCalls.Add(this, action, delay, 0);
 
-    public void CallRepeating(string method, float first, float interval) => DelayedCalls.Add(this, method, first, interval);
+    public void CallRepeating(Action action, float first, float interval) => DelayedCalls.Add(this, action, first, interval);
 
-    public void CancelCalls(string? method = null) => DelayedCalls.Cancel(this, method);
+    public void CancelCalls(Action? action = null) => DelayedCalls.Cancel(this, action);
 
     /// <summary><see cref="CallRepeating"/> until <see cref="AtEnd"/>: for what only has to go on while it can be seen.</summary>
-    protected void Repeat(string method, float first, float interval)
+    protected void Repeat(Action action, float first, float interval)
     {
-        CallRepeating(method, first, interval);
-        AtEnd(() => CancelCalls(method));
+        CallRepeating(action, first, interval);
+        AtEnd(() => CancelCalls(action));
     }
 
     /// <summary>Calls <paramref name="listener"/> at each <paramref name="signal"/>, until <see cref="AtEnd"/>.</summary>

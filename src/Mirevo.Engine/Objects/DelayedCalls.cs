@@ -1,40 +1,29 @@
-using System.Collections.Concurrent;
-using System.Reflection;
-
 namespace Mirevo.Engine;
 
-/// <summary>Calls of components' own methods by name, after a time of the game. They go on while the component sleeps.</summary>
+/// <summary>What components do after a time of the game. It goes on while the component sleeps.</summary>
 static class DelayedCalls
 {
-    sealed class Call(Component component, string method, Action action)
+    sealed class Call(Component component, Action action)
     {
         public readonly Component Component = component;
-        public readonly string Method = method;
         public readonly Action Action = action;
         public double Time;
         public float Interval;
         public bool IsOver;
     }
 
-    static readonly ConcurrentDictionary<(Type, string), MethodInfo?> methods = new();
     static readonly List<Call> calls = [];
 
-    public static void Add(Component component, string method, float delay, float interval)
+    public static void Add(Component component, Action action, float delay, float interval)
     {
-        if (component.IsDestroyed)
-            return;
-        if (methods.GetOrAdd((component.GetType(), method), static key => Find(key.Item1, key.Item2)) is not { } found)
-        {
-            Log.Error($"{component.GetType().Name} has no method '{method}' without arguments to call later.");
-            return;
-        }
-        calls.Add(new Call(component, method, found.CreateDelegate<Action>(component)) { Time = Time.Now + delay, Interval = interval });
+        if (!component.IsDestroyed)
+            calls.Add(new Call(component, action) { Time = Time.Now + delay, Interval = interval });
     }
 
-    public static void Cancel(Component component, string? method)
+    public static void Cancel(Component component, Action? action)
     {
         foreach (var call in calls)
-            if (Matches(call, component, method))
+            if (ReferenceEquals(call.Component, component) && (action == null || call.Action == action))
                 call.IsOver = true;
     }
 
@@ -53,23 +42,11 @@ static class DelayedCalls
             else
                 call.IsOver = true;
             try { call.Action(); }
-            catch (Exception exception) { Log.Exception(exception, $"{call.Component.GetType().Name}.{call.Method}, called later"); }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"{call.Component.GetType().Name}.{call.Action.Method.Name}, called later");
+            }
         }
         calls.RemoveAll(static call => call.IsOver);
-    }
-
-    static bool Matches(Call call, Component component, string? method)
-        => ReferenceEquals(call.Component, component) && (method == null || call.Method == method);
-
-    static MethodInfo? Find(Type type, string name)
-    {
-        for (var level = type; level != null && level != typeof(Component); level = level.BaseType)
-        {
-            var found =
-                level.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly, []);
-            if (found is { ReturnType: var result } && result == typeof(void))
-                return found;
-        }
-        return null;
     }
 }

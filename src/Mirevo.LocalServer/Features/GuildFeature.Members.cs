@@ -55,7 +55,10 @@ sealed partial class GuildFeature
         foreach (var player in request.ID.Distinct().Where(id => guild.Extra.Players.Any(player => player.Player == id)).ToList())
         {
             if (request.IsReject)
+            {
                 Refuse(guild, player);
+                Write(guild, player, "Mail_GuildRefused");
+            }
             else if (IsFull(guild))
             {
                 guilds.Store(); // those before have joined
@@ -103,15 +106,14 @@ sealed partial class GuildFeature
             Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited }, IsRemove = true });
     }
 
+    /// <summary>The guild keeps it until the player joins one, or refuses.</summary>
     void Offer(Guild guild, string player)
     {
-        if (guild.Invited.All(other => other.Player != player))
-        {
-            var invited = new GuildApplicant { Player = player, Ts = Calendar.Now(clock) };
-            guild.Invited.Add(invited);
-            Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited } });
-        }
-        Tell(player, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
+        if (guild.Invited.Any(other => other.Player == player))
+            return;
+        var invited = new GuildApplicant { Player = player, Ts = Calendar.Now(clock) };
+        guild.Invited.Add(invited);
+        Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited } });
     }
 
     static GuildApplicant? Forget(IList<GuildApplicant> players, string id)
@@ -144,6 +146,14 @@ sealed partial class GuildFeature
         if (guilds.Of(player) != null)
             return RESULT.GuildAlreadyJoin;
         response.ID = player;
+        if (guild.Invited.Any(invited => invited.Player == player))
+            return RESULT.Success;
+        if (accounts.Find(player) is { } guest)
+        {
+            if (guest.Save.Blocked.ContainsKey(account.Id))
+                return RESULT.Success; // nobody hears that he is blocked
+            invitations.Send(account, guest, guild.Id, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
+        }
         Offer(guild, player);
         if (CastList.Find(player) != null)
             thread.PostLater(() =>
@@ -196,9 +206,22 @@ sealed partial class GuildFeature
     {
         guild.Lead(member, people.Find(member.Player)?.UsrName ?? "");
         Note(guild, "Guild_Log_Leads", member.Player);
-        Tell(guild, CSMsgID.NtfGuildAttrChange,
-            new CSNtfGuildAttrChange { Attr = new() { Owner = guild.Info.Owner, OwnerName = guild.Info.OwnerName } });
+        Write(guild, member.Player, "Mail_GuildLeader");
+        TellLeader(guild);
     }
+
+    /// <summary>A guild bears the name of its leader.</summary>
+    public void NoteName(Account player)
+    {
+        if (guilds.Of(player.Id) is not { } guild || guild.Info.Owner != player.Id)
+            return;
+        guild.Info.OwnerName = player.Save.UsrName;
+        TellLeader(guild);
+        guilds.Store();
+    }
+
+    void TellLeader(Guild guild) => Tell(guild, CSMsgID.NtfGuildAttrChange,
+        new CSNtfGuildAttrChange { Attr = new() { Owner = guild.Info.Owner, OwnerName = guild.Info.OwnerName } });
 
     void TellRoles(Guild guild, params GuildMember[] members) => Tell(guild, CSMsgID.NtfGuildRoleChange, new CSNtfGuildRoleChange
     {
@@ -247,7 +270,10 @@ sealed partial class GuildFeature
         if (guild.Info.Owner != account.Id)
             return RESULT.GuildNoRight;
         foreach (var member in guild.Extra.Members.Where(member => member.Player != account.Id))
+        {
             Tell(member.Player, CSMsgID.NtfGuildKickoff, new CSNtfGuildKickoff());
+            Write(guild, member.Player, "Mail_GuildOver");
+        }
         guilds.All.Remove(guild);
         account.Save.GuildExit = Calendar.Now(clock);
         return RESULT.Success;

@@ -1,8 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Guilds: founding and finding them, their settings, log and chat. The cast leads some, and answers after a moment.</summary>
-sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People people, Tables tables, ServerThread thread,
-    TimeProvider clock) : Feature
+sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People people, Tables tables, Mailbox mailbox,
+    ServerThread thread, TimeProvider clock) : Feature
 {
     const int LongestName = 16, LongestLanguage = 16;
     const int KeptLines = 50;
@@ -13,6 +13,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(4);
 
     readonly Pauses pauses = new(clock, SecondsBetweenLines);
+    readonly Invitations invitations = new(tables, thread, clock);
 
     GuildCommonInfo Rules => tables.GuildRules;
 
@@ -29,7 +30,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         });
         On<CSReqGuildInfo, CSRspGuildInfo>((account, request, response) =>
         {
-            response.Info.Add(request.IDs.Select(guilds.Find).OfType<Guild>().Select(guild => For(account, guild)));
+            response.Info.Add(request.IDs.Distinct().Select(guilds.Find).OfType<Guild>().Select(guild => For(account, guild)));
             return RESULT.Success;
         });
         On<CSReqGuildApply, CSRspGuildApply>(Apply);
@@ -252,6 +253,17 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     {
         foreach (var member in guild.Extra.Members)
             Tell(member.Player, id, news);
+    }
+
+    /// <summary>For whom the guild's news don't reach, or who may be away.</summary>
+    void Write(Guild guild, string player, string key)
+    {
+        if (accounts.Find(player) is { } account)
+            account.Change(() =>
+            {
+                mailbox.Send(account, key, values: new Dictionary<string, string> { ["$guild"] = guild.Info.Name });
+                return RESULT.Success;
+            });
     }
 
     void Tell(string player, CSMsgID id, IMessage news) => thread.Post(() => accounts.Find(player)?.Notify(id, news));

@@ -51,7 +51,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
         });
         router.On<CSReqRecommendGetCollection, CSRspRecommendGetCollection>((account, request, response) =>
             {
-                var asked = request.Ids.Select(id => Find(account, id)).OfType<PlayedLineup>();
+                var asked = request.Ids.Distinct().Select(id => Find(account, id)).OfType<PlayedLineup>();
                 response.Info = JsonSerializer.Serialize(new { data = asked.Select(lineup => new { v = Record(lineup) }) });
                 return RESULT.Success;
             });
@@ -66,13 +66,14 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
 
     IEnumerable<PlayedLineup> Winners => book.Content.Lineups.Where(lineup => lineup.Won);
 
-    /// <summary>Keeps what won, and with what people ended.</summary>
+    /// <summary>Keeps what won, and with what people ended. Who only saw the others give up has nothing to teach.</summary>
     void Learn(CSDTPvpCampResult result)
     {
         var now = clock.GetUtcNow().ToUnixTimeMilliseconds();
+        var isFull = result.Camp.Any(camp => camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.LeaveInAdvance));
         foreach (var camp in result.Camp)
         {
-            var won = camp.WinType == WINTYPE.Win;
+            var won = isFull && camp.WinType == WINTYPE.Win;
             foreach (var player in camp.PlayerStat.Where(player => player.ChessList.Count > 0 && (won || !player.IsRobot)))
             {
                 book.Content.Lineups.Add(new PlayedLineup
@@ -140,9 +141,16 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
 
     int OneStar(int piece) => data.Content.Characters.GetValueOrDefault(piece)?.BaseId ?? piece;
 
-    static string ToJson(IEnumerable<PlayedLineup> lineups) => JsonSerializer.Serialize(lineups.Take(Shown).Select(Record));
+    string ToJson(IEnumerable<PlayedLineup> lineups) => JsonSerializer.Serialize(lineups.Take(Shown).Select(Record));
 
-    static object Record(PlayedLineup lineup) => new
+    /// <summary>In how many of the matches that are known somebody ended with these pieces.</summary>
+    int CountMatches(PlayedLineup lineup)
+    {
+        var pieces = lineup.Pieces.ToHashSet();
+        return book.Content.Lineups.Count(other => pieces.SetEquals(other.Pieces));
+    }
+
+    object Record(PlayedLineup lineup) => new
     {
         content = "",
         chessIds = lineup.Pieces.Select(id => id.ToString(CultureInfo.InvariantCulture)),
@@ -154,7 +162,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
         userName = lineup.UserName,
         grade = lineup.Score == 0 ? "" : lineup.Score.ToString(CultureInfo.InvariantCulture),
         thumbNum = 0,
-        raceCount = "",
+        raceCount = CountMatches(lineup) is > 0 and var matches ? matches.ToString(CultureInfo.InvariantCulture) : "",
         winRate = lineup.Percent == 0 ? "" : lineup.Percent.ToString(CultureInfo.InvariantCulture),
         index = 0,
     };

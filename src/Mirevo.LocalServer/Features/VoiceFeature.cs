@@ -9,8 +9,6 @@ sealed class VoiceFeature(ServerOptions options, VoiceRelay relay, TeamList team
     /// <summary>Where clients can talk.</summary>
     const uint InMatches = 2, Everywhere = 3;
 
-    const int MostInRoom = 8;
-
     /// <param name="camp">Null for all players of the match.</param>
     public static string RoomOf(BattleRoom match, uint? camp = null) => camp == null ? $"match{match.Id}" : $"match{match.Id}.{camp}";
 
@@ -66,8 +64,6 @@ sealed class VoiceFeature(ServerOptions options, VoiceRelay relay, TeamList team
         if (RoomFor(account, kind) is not { } room || members.Find(member => member.Id == account.Id) is not { } self)
             return RESULT.Fail;
         var present = members.FindAll(member => member != self && member[kind] == room);
-        if (present.Count >= MostInRoom)
-            return RESULT.Fail;
         self[kind] = room;
         foreach (var other in present)
         {

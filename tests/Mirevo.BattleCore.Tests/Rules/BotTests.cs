@@ -259,11 +259,11 @@ public class BotTests
         Assert.DoesNotContain(player.Sold, sold => sold.Id == grown);
     }
 
-    /// <summary>And a free refresh isn't their last one.</summary>
+    /// <summary>And a free refresh isn't their last one. Whoever lets them play keeps the own tokens.</summary>
     [Fact]
     public void ComputerPlayersFeedThePotWithinReason()
     {
-        var match = Given.Match(people: 0, gamble: """
+        var match = Given.Match(people: 1, gamble: """
             SetTicketShouldBeDistributed(1)
             SetEnableRefreshShopWithMoney(1)
             SetRefreshShopMoneyCosts(20)
@@ -272,7 +272,10 @@ public class BotTests
             SetPayRefreshShopCount(1, 3)
             """);
         var tickets = match.State.Jackpot;
+        var person = match.State.Players[0];
+        match.Apply(0, new Command(CommandKind.SetTrusteeship, 1));
         new ComputerPlayers(match).PlayUntil(() => match.Result is not null);
+        Assert.Equal(person.InitialTokens - person.TicketPaid, person.Tokens);
         Assert.True(match.State.Jackpot > tickets * 5 / 4);
         Assert.True(match.State.Players.Average(player => (double)player.ShopHistory.Count / player.AliveRounds) > 2);
         Assert.All(match.State.Players, player => Assert.True(player.Tokens > player.InitialTokens / 3));

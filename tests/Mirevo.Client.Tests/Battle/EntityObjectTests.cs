@@ -3,20 +3,10 @@ namespace Mirevo.Client.Tests.Battle;
 [Collection(nameof(Game))]
 public class EntityObjectTests : IDisposable
 {
-    readonly Game game = new();
-    readonly World world;
+    readonly GameContent content = new();
+    readonly World world = World.Default!;
 
-    public EntityObjectTests()
-    {
-        AutoCreateECSWorld.Initialize();
-        world = World.Default!;
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
+    public void Dispose() => content.Dispose();
 
     [Fact]
     public void AStaleHandleIsNoticed()
@@ -82,19 +72,19 @@ public class EntityObjectTests : IDisposable
         node.SetActive(false);
         node.SetActive(true); // asks for one entity only
         var shown = world.Find().With<EntityComponentObjectIndex<Node>>().Build();
-        game.Run();
+        content.Game.Run();
         Assert.Equal(1, shown.Count);
         Assert.Same(node, world.Entities.GetComponentObject<Node>(data.Entity));
 
         node.SetActive(false);
-        game.Run();
+        content.Game.Run();
         Assert.True(shown.IsEmpty && world.Entities.Exists(data.Entity));
         node.SetActive(true);
-        game.Run();
+        content.Game.Run();
         Assert.Equal(1, shown.Count);
 
         node.DestroyNow();
-        game.Run();
+        content.Game.Run();
         Assert.False(world.Entities.Exists(data.Entity));
     }
 

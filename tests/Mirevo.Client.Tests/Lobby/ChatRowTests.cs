@@ -61,7 +61,8 @@ public sealed class ChatRowTests : IDisposable
         UIChat.OpenUI(EChatType.WORLD_CHAT);
         Row().Others.OpenMenu();
         lobby.Run(.2f);
-        Assert.True(UIPopupPlayerMenu.HasInstance);
+        Assert.Contains(UIPopupPlayerMenu.Instance.Node.GetAllBelow<Text>(),
+            static text => text.Content == Localization.GetText("PopPlayerMenu_7")); // nobody knows that a stranger is online
         UIChat.OpenUI(EChatType.TEAM_CHAT);
         lobby.Run(.2f);
         Assert.False(UIPopupPlayerMenu.HasInstance);

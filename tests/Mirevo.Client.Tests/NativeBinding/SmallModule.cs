@@ -1,5 +1,8 @@
 using System.Diagnostics;
+using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Loader;
 
 namespace Mirevo.Client.Tests.NativeBinding;
 
@@ -8,12 +11,15 @@ public sealed class SmallModule : IDisposable
 {
     static readonly string[] names = ["MVBattleExporterModule", "MVConfigModule"];
 
+    readonly AssemblyLoadContext program = AssemblyLoadContext.GetLoadContext(typeof(NativeModule).Assembly)!;
+    readonly TestFolder folder = new(); // beside the program, others that run at the same time would find it
     readonly string? problem;
 
     public SmallModule()
     {
         foreach (var name in names)
             problem ??= Build(FileOf(name));
+        program.ResolvingUnmanagedDll += Load;
     }
 
     /// <summary>Skips the test on a machine without a C compiler.</summary>
@@ -21,13 +27,14 @@ public sealed class SmallModule : IDisposable
 
     public void Dispose()
     {
-        // Other tests shall find no modules here.
-        foreach (var name in names)
-            File.Delete(FileOf(name));
+        program.ResolvingUnmanagedDll -= Load;
+        folder.Dispose();
     }
 
-    static string FileOf(string module) =>
-        Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? module + ".dll" : $"lib{module}.so");
+    nint Load(Assembly assembly, string name) =>
+        names.Contains(name) && NativeLibrary.TryLoad(FileOf(name), out var library) ? library : 0;
+
+    string FileOf(string module) => Path.Combine(folder.Path, module);
 
     static string? Build(string library, [CallerFilePath] string here = "")
     {

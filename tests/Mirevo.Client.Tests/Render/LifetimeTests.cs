@@ -1,6 +1,3 @@
-using System.Numerics;
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Client.Tests.Render;
 
 [Collection(nameof(Game))]
@@ -48,8 +45,6 @@ public sealed class LifetimeTests : IDisposable
     [InlineData(8, 2, 0, 0)]
     public void AThrowArrivesWhenItsSpeedSaysSo(float speed, float acceleration, float distance, float seconds)
     {
-        AutoCreateECSWorld.Initialize();
-        using var world = World.Default!;
         var thrown = new Node("stone").Add<ParabolaMoveConfig>();
         thrown.data =
             new() { flySpeed = speed, flyASpeed = acceleration, minRotate = 90, maxRotate = 90, minInitSpeed = 2, maxInitSpeed = 2 };

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>The large messages of a match, and what is told beside them.</summary>
@@ -103,6 +100,9 @@ public class BannerTests
         Assert.True(ShownMatch.SidesOf(UIBattleFlashTips.Instance.Container).Right
             < ShownMatch.SidesOf((RectNode)UITopTipWindow.Instance.FailTipAnim.Node).Left);
         Assert.True(UIBattleFlashTips.Instance.CanvasList[0]!.SortOrder < UIBattlePlayerPanel.Instance.DesCanvas.SortOrder);
+        UIBattleMirevoMode.Instance.SocialPoint.SetActive(true);
+        _ = new Node("friends", UIBattleMirevoMode.Instance.SocialPoint);
+        Assert.False(UIBattleFlashTips.ShowTips(new(style, 5, 1, "Pim"))); // so that the usual banner takes its place
     }
 
     /// <summary>Everybody has an own fight with creeps; a fight between two is listed once. What is listed stays.</summary>

@@ -1,6 +1,3 @@
-using Mirevo.Client.Battle;
-using Mirevo.Client.Social;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 [Collection(nameof(Battle))]
@@ -26,7 +23,36 @@ public class ChatPageTests
         UIChat.Instance.Close();
     }
 
-    /// <summary>Custom matches have no page for onlookers.</summary>
+    /// <summary>Also those of a custom match, whose players don't read it.</summary>
+    [Fact]
+    public void OnlookersReadAboutWhomTheyWatch()
+    {
+        using var match = new ShownMatch("match");
+        (BattleLogicHelper.CreateInfo!.PvpMode, BattleLogicHelper.CreateInfo.TeamGroup) = (PVPMODE.Custom, TEAMGROUP.TypeObserver);
+        var wasInMatch = OnlineState.IsAt[(int)Place.Match];
+        OnlineState.IsAt[(int)Place.Match] = static () => true;
+        UIChat.OpenUI(EChatType.WATCH_CHAT);
+        var page = UIChat.Instance.WatchChatView;
+        page.GroupBtn.TabClickEvent.Invoke(1);
+        var other = BattleLogicHelper.PlayerList.First(player => player != match.Player);
+        Say("Look at the bench");
+        Assert.Empty(page.ScrollViewFiller.ItemsParams);
+        BattleLogicHelper.LockPlayer = other;
+        Say("Three of them!");
+        match.Run(.1f);
+        Assert.Equal(["Look at the bench", "Three of them!"], page.ScrollViewFiller.ItemsParams.Select(static line => line.Msg));
+        UIChat.Instance.Close();
+        ChatMgr.Instance.CleraData();
+        OnlineState.IsAt[(int)Place.Match] = wasInMatch;
+
+        void Say(string words) => MatchChat.Instance.OnNtfPvpChat(new()
+        {
+            Id = "rob", UserName = "Rob", Index = 8, IsWatcher = true, ChatType = CHATTYPE.BattleObserver,
+            Content = $$"""{"Camp":{{other.CampId}},"Content":"{{words}}"}""",
+        });
+    }
+
+    /// <summary>Players of custom matches have no page for onlookers.</summary>
     [Fact]
     public void PlayersHearTheReferee()
     {

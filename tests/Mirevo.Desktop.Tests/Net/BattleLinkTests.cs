@@ -225,8 +225,6 @@ public class BattleLinkTests
     /// <summary>Its server doesn't say anything.</summary>
     static void BeginToLoad(OnlineGame game)
     {
-        if (World.Default == null)
-            AutoCreateECSWorld.Initialize();
         ConfigManagerProcessor.LoadAllConfig();
         var login = new CSRspPvpLogin { PvpId = 7, Players = { new PvpPlayerData { Id = SelfPlayerInfo.UserId } } };
         HallState.Instance.ParentFsm!.EnterState(BattleState2.Name, BattleCreateInfo.Create(login));

@@ -1,5 +1,3 @@
-using Mirevo.BattleCore;
-
 namespace Mirevo.Desktop.Tests.Table;
 
 [Collection(nameof(Game))]
@@ -12,8 +10,6 @@ public class LeavingTests
         using var time = new MatchTime();
         using var lobby = new LobbyGame(login => login.Stat.CompetitionCnt = 100); // no questions for those who are new
         ConfigManagerProcessor.LoadAllConfig();
-        if (World.Default == null)
-            AutoCreateECSWorld.Initialize();
         SwigMemoryCounter.Instance.Check();
         SharedSpriteMaterial.Clear(); // other tests leave theirs
         var before = Left();

@@ -213,14 +213,14 @@ public class LifeTests : IDisposable
     }
 
     [Fact]
-    public void CallsByNameGoOnWhileHidden()
+    public void CallsGoOnWhileHidden()
     {
         var speaker = new Node().Add<Speaker>();
-        speaker.CallRepeating("Call", .1f, .1f);
+        speaker.CallRepeating(speaker.Call, .1f, .1f);
         speaker.Node.SetActive(false);
         game.Run(5, .1f);
         Assert.InRange(speaker.Heard, 4, 5);
-        speaker.CancelCalls("Call");
+        speaker.CancelCalls(speaker.Call);
         var heard = speaker.Heard;
         game.Run(5, .1f);
         Assert.Equal(heard, speaker.Heard);
@@ -372,7 +372,7 @@ public class LifeTests : IDisposable
     {
         public int Ticks { get; private set; }
 
-        protected override void HookEnable() => Repeat(nameof(Tick), .1f, .1f);
+        protected override void HookEnable() => Repeat(Tick, .1f, .1f);
 
         void Tick() => Ticks++;
     }
@@ -400,6 +400,6 @@ public class LifeTests : IDisposable
                 Deed.Value.Do();
         }
 
-        void Call() => Heard++;
+        public void Call() => Heard++;
     }
 }

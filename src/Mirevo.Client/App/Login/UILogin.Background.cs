@@ -121,14 +121,14 @@ public partial class UILogin
                 Change(BeginSlideshow, EnumBackgroundState.video_wait_slideshow);
                 break;
             case (EnumBackgroundState.video_wait_slideshow, false):
-                CancelCalls(nameof(BeginSlideshow));
+                CancelCalls(BeginSlideshow);
                 _bgState = EnumBackgroundState.video;
                 break;
             case (EnumBackgroundState.slideshow, false):
                 Change(EndSlideshow, EnumBackgroundState.slideshow_wait_video);
                 break;
             case (EnumBackgroundState.slideshow_wait_video, true):
-                CancelCalls(nameof(EndSlideshow));
+                CancelCalls(EndSlideshow);
                 _bgState = EnumBackgroundState.slideshow;
                 break;
         }
@@ -141,7 +141,7 @@ public partial class UILogin
                 return;
             }
             _bgState = waiting;
-            CallLater(step.Method.Name, SwitchDelay);
+            CallLater(step, SwitchDelay);
         }
     }
 
@@ -156,13 +156,13 @@ public partial class UILogin
         }
         _bgPicture.Node.SetActive(true);
         ShowFront();
-        CallRepeating(nameof(ChangePicture), 0, _changePictureInterval);
+        CallRepeating(ChangePicture, 0, _changePictureInterval);
     }
 
     void EndSlideshow()
     {
         _bgState = EnumBackgroundState.video;
-        CancelCalls(nameof(ChangePicture));
+        CancelCalls(ChangePicture);
         ShowOwnPicture();
         if (_videoError)
             return;

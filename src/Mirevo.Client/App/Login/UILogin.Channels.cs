@@ -26,14 +26,14 @@ public partial class UILogin
     /// <param name="delay">Seconds. A new call replaces one that is still waiting.</param>
     public void ShowLoginButton(bool bShow, float delay = 0)
     {
-        CancelCalls(nameof(ShowButtonsNow));
+        CancelCalls(ShowButtonsNow);
         if (!bShow)
         {
             SetLoginBtnsVisible(false);
             return;
         }
         if (delay > 0)
-            CallLater(nameof(ShowButtonsNow), delay);
+            CallLater(ShowButtonsNow, delay);
         else
             ShowButtonsNow();
         _OnUpdateProgressStateChange(false, false);
@@ -49,7 +49,7 @@ public partial class UILogin
     }
 
     /// <summary>Logs in again with the channel of the last login.</summary>
-    public void OnNeedDoLogin() => CallLater(nameof(LoginWithSelected), TakeOverDelay);
+    public void OnNeedDoLogin() => CallLater(LoginWithSelected, TakeOverDelay);
 
     public void OnClickLoginWithChannel(int channelId)
     {

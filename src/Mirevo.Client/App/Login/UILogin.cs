@@ -56,7 +56,7 @@ public partial class UILogin : UIMenu<UILogin>
         InitChannelInfos();
         RefreshVersion();
         RefreshLanguage();
-        CallLater(nameof(LoadCDNNoticeInfo), NoticeDelay);
+        CallLater(LoadCDNNoticeInfo, NoticeDelay);
         SelfPlayerInfo.UpdateAIhelpInfo(Prefs.GetText("__userId__", Utility.DeviceUniqueId), Prefs.GetText("__userName__", "未登录过的玩家"));
         _inited = true;
         StartBackground();

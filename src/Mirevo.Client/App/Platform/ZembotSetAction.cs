@@ -1,7 +1,6 @@
 namespace Mirevo.Client.App;
 
 /// <summary>The helper, who answers questions about the game. The server says when there is something new to ask.</summary>
-[AutoCreateSingleton]
 public class ZembotSetAction : Singleton<ZembotSetAction>, IPlayerData
 {
     /// <summary>The red point has come or gone.</summary>

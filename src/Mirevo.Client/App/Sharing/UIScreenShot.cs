@@ -49,7 +49,7 @@ public class UIScreenShot : UIMenu<UIScreenShot>
         _place = pt;
         if (!ShareMgr.Instance.CheckAppInstall(MessengerOf(pt)))
             return;
-        CancelCalls(nameof(OnClickClose));
+        CancelCalls(OnClickClose);
         UIScreenLock.Add(this, LockTime, true);
         if (ShareMgr.Instance.ShareImage(pt, _url) < 0)
         {
@@ -81,7 +81,7 @@ public class UIScreenShot : UIMenu<UIScreenShot>
 
     void CloseSoon()
     {
-        CancelCalls(nameof(OnClickClose));
-        CallLater(nameof(OnClickClose), ShownTime);
+        CancelCalls(OnClickClose);
+        CallLater(OnClickClose, ShownTime);
     }
 }

@@ -166,7 +166,7 @@ public abstract class NetRawImage : RawImage
             return false;
         if (TakeBytes(bytes))
             return true;
-        var again = file == NetPictures.FileOfUrl(FixedCNDPath) ? nameof(LoadFixedRes) : nameof(LoadRes);
+        Action again = file == NetPictures.FileOfUrl(FixedCNDPath) ? LoadFixedRes : LoadRes;
         if (!NetPictures.TryLoad(file, bytes, out var texture, () => CallLater(again, 0)))
             return false;
         DestroyTexture();

@@ -61,7 +61,7 @@ public class UINetImage : Image
             return;
         var file = NetPictures.FileOfUrl(FixedCNDPath);
         if (Utility.SafeReadAllBytes(file) is { Length: > 0 } bytes
-            && NetPictures.TryLoad(file, bytes, out var texture, () => CallLater(nameof(LoadFixedRes), 0)))
+            && NetPictures.TryLoad(file, bytes, out var texture, () => CallLater(LoadFixedRes, 0)))
         {
             DestroyTexture();
             _tmpTex = texture;

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>What is said during a match: to all, to the own side, and by onlookers.</summary>
-[AutoCreateSingleton]
 sealed class MatchChat : Singleton<MatchChat>, IPlayerData
 {
     /// <summary>Private messages that fly over the match as soon as their senders are known.</summary>

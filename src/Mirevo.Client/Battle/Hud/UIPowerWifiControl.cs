@@ -43,7 +43,7 @@ public class UIPowerWifiControl : Component
         _network = BattleConnector.Instance.Network;
         Init();
         if (BattleState2.IsInstanceActive)
-            CallRepeating(nameof(Look), .2f, .5f);
+            CallRepeating(Look, .2f, .5f);
     }
 
     protected override void HookUpdate()

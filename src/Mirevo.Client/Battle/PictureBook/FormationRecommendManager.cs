@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>Line-ups that the player has collected, and what winners did.</summary>
-[AutoCreateSingleton]
 public partial class FormationRecommendManager : Singleton<FormationRecommendManager>, IPlayerData
 {
     /// <summary>The player has chosen another line-up, or the chosen one has become known.</summary>

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>Hears how the player's matches end, and keeps the last result until it was shown.</summary>
-[AutoCreateSingleton]
 public partial class PvpStatusManager : Singleton<PvpStatusManager>, IPlayerData
 {
     /// <summary>Status of a match that goes on.</summary>

@@ -3,7 +3,6 @@ using System.Collections;
 namespace Mirevo.Client.Battle;
 
 /// <summary>Reports the new player's progress to the server. What it hasn't confirmed is sent again, also after a restart.</summary>
-[AutoCreateSingleton]
 public class GuideMgr : Singleton<GuideMgr>, IPlayerData
 {
     const float Pause = .5f;

@@ -36,7 +36,7 @@ public class UIDynamicTips : TemplateSingleton<UIDynamicTips>
         var text = _tipsNameText.RectNode;
         var beside = text.AnchoredPosition.X - _tipsNameText.PreferredWidth / 2 - _triangleInterPixels;
         _triangleImg.RectNode.AnchoredPosition = new Vector2(Math.Max(beside, _minTrianglePosX), text.AnchoredPosition.Y);
-        CallLater(nameof(OnTimeEnd), _tipsShowTime);
+        CallLater(OnTimeEnd, _tipsShowTime);
     }
 
     public void CloseTips()

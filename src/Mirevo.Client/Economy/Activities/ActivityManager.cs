@@ -4,7 +4,6 @@ namespace Mirevo.Client.Economy;
 /// All activities of the player. They come from the packaged tables, or from the rows that the server sends, and are made anew at each
 /// login. What the server tells reaches all of them.
 /// </summary>
-[AutoCreateSingleton]
 public partial class ActivityManager : Singleton<ActivityManager>, IPlayerData
 {
     /// <summary>Everybody has these, whatever the tables say.</summary>

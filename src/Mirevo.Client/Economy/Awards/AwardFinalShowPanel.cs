@@ -123,9 +123,15 @@ public class AwardFinalShowPanel : UILink
         }
         if (bestCell != null)
         {
+            Tween.Scroll(svAwards, new Vector2(0, 1 - _datas.IndexOf(best!) / PerRow / Math.Max(1, rows - 1f)), Breath);
             yield return Wait.Seconds(Breath);
             AudioManager.PlayEffect(BestAudioName);
             Tween.Scale(bestCell, rows == 1 ? BestScale : BestScaleInRows, AppearTime).SetEase(Ease.OutBack);
+        }
+        if (rows > RowsInSight)
+        {
+            yield return Wait.Seconds(Breath);
+            Tween.Scroll(svAwards, Vector2.UnitY, Breath); // the player reads from the top
         }
         svAwards.Enabled = rows > RowsInSight;
         if (svAwards.Enabled)

@@ -69,12 +69,12 @@ public partial class GoodsShow
     {
         var length = _effect?.GetAllBelow<Particles>().Select(static part => part.StartDelay + Math.Max(part.Duration, part.StartLifetime))
             .Append(shortest).Max() ?? shortest;
-        CallLater(nameof(BtnReset), Math.Min(length + Pause, LongestPlay));
+        CallLater(BtnReset, Math.Min(length + Pause, LongestPlay));
     }
 
     void ReleaseEffect()
     {
-        CancelCalls(nameof(BtnReset));
+        CancelCalls(BtnReset);
         btnPlay?.SetActive(false);
         SceneObjectPoolMgr.Recycle(ref _effect);
     }

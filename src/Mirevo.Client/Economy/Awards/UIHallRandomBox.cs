@@ -73,7 +73,7 @@ public class UIHallRandomBox : MallPage<UIHallRandomBox, HallRandomBoxState>, IS
     {
         base.OnVisable();
         Follow(BagDataMgr.Instance.DataChangeDlg, UpdateUI);
-        Repeat(nameof(RefreshTime), Every, Every);
+        Repeat(RefreshTime, Every, Every);
     }
 
     /// <summary>What the player has already comes last.</summary>

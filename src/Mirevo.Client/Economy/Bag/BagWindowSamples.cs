@@ -32,7 +32,7 @@ sealed class BagWindowSamples : WindowSamples
         [nameof(UIPopupCommonOpenBox) + "-open"] = () =>
         {
             OpenChests(3287, 10074);
-            UIPopupCommonOpenBox.Instance.CallLater(nameof(UIPopupCommonOpenBox.ShowNext), 1);
+            UIPopupCommonOpenBox.Instance.CallLater(UIPopupCommonOpenBox.Instance.ShowNext, 1);
         },
         [nameof(UIPopupUseExp)] = () =>
         {

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>Items crafted from copies of other items.</summary>
-[AutoCreateSingleton]
 public class ComposeGoodsManager : Singleton<ComposeGoodsManager>, IPlayerData
 {
     internal readonly PbResListHolder<ComposeInfo, ComposeData> _recipes = new("Config/resbin/composeinfo.bin");

@@ -83,7 +83,7 @@ public partial class UIGoodsItem
             return;
         _txtCnt.Node.LocalScale = _localScale * (Vector3.One + Vector3.Max(Vector3.Zero, Vector3.One - Node.LocalScale));
         if (adjustTxtSize)
-            CallLater(nameof(AdjustTxtCntScale), 0);
+            CallLater(AdjustTxtCntScale, 0);
     }
 
     /// <summary>Scales the count up if the cell itself is scaled down.</summary>

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>All heroes of the game with one to three stars, whatever a match deals, and what of them is new to the player.</summary>
-[AutoCreateSingleton]
 public partial class ChessCardResManager : Singleton<ChessCardResManager>, IPlayerData
 {
     const uint MostStars = 3, AnyQuality = 5;

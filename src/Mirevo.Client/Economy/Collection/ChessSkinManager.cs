@@ -4,7 +4,6 @@ namespace Mirevo.Client.Economy;
 /// Skins of pieces. They come in series with one skin for each number of stars, and a piece shows one series. A series can also be lent for
 /// some time.
 /// </summary>
-[AutoCreateSingleton]
 public partial class ChessSkinManager : Singleton<ChessSkinManager>, IPlayerData
 {
     const float ExpiryCheck = 1;

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Economy;
 
 /// <summary>The most stars with which the player has ended a match, by piece.</summary>
-[AutoCreateSingleton]
 public class ChessUnlockInfo : Singleton<ChessUnlockInfo>, IPlayerData
 {
     const uint MostStars = 3;

@@ -32,7 +32,7 @@ public class UIMallFuncBoxItem : UILink
         _mallTab = BagDataMgr.Instance.GetMallTab((uint)FuncType);
         if (_mallTab is { } tab)
         {
-            CallRepeating(nameof(RefreshUI), LoopInterval, LoopInterval);
+            CallRepeating(RefreshUI, LoopInterval, LoopInterval);
             BagDataMgr.Instance.ReqGetMallGoods(tab.Id, bForce: false, _ =>
             {
                 if (!IsDestroyed && _showIdx < 0)

@@ -50,7 +50,7 @@ public class UIPopupTeamMall : UIClosableMenu<UIPopupTeamMall>
         When(MallPurchase.Ended, Close);
         UIMallMoreItem.Node.SetActive(false);
         _prices = new MallPrices(Prices);
-        CallRepeating(nameof(UpdateUI), Every, Every);
+        CallRepeating(UpdateUI, Every, Every);
     }
 
     void UpdateUI()

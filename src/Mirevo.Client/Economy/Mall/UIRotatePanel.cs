@@ -51,8 +51,8 @@ public partial class UIRotatePanel : Component
         InitShowContent(curData);
         ShowSelectTag(true);
         RefreshSettingCnt();
-        CancelCalls(nameof(RefreshSettingCnt));
-        CallRepeating(nameof(RefreshSettingCnt), TextInterval, TextInterval);
+        CancelCalls(RefreshSettingCnt);
+        CallRepeating(RefreshSettingCnt, TextInterval, TextInterval);
     }
 
     public void InitShowContent(GoodsData? curData)

@@ -52,7 +52,7 @@ public class UIRotatePanelItem : Component
     protected override void HookWake()
     {
         RefreshRemainTime();
-        CallRepeating(nameof(RefreshRemainTime), TextInterval, TextInterval);
+        CallRepeating(RefreshRemainTime, TextInterval, TextInterval);
     }
 
     void OnSelect(UIDiscMoveItem item)

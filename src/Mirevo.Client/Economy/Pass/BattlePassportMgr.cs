@@ -4,7 +4,6 @@ namespace Mirevo.Client.Economy;
 /// The player's battle pass. It has two roads: the free one is open while a pass is running, which <see cref="Period"/> tells; the paid one
 /// also needs <see cref="IsValid"/>. Each of its houses does one thing; others reach them through the members below.
 /// </summary>
-[AutoCreateSingleton]
 public partial class BattlePassportMgr : Singleton<BattlePassportMgr>, IPlayerData
 {
     internal const string LevelSound = "Sound/UI:battlepasslevelup";

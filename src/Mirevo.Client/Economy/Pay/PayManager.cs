@@ -4,7 +4,6 @@ namespace Mirevo.Client.Economy;
 /// The one road on which something is bought for real money, one purchase at a time.
 /// What is paid is delivered by the server, even if the player no longer waits for it.
 /// </summary>
-[AutoCreateSingleton]
 public partial class PayManager : Singleton<PayManager>, IPlayerData
 {
     const float ScreenLockTime = 20, PressPause = 5000;

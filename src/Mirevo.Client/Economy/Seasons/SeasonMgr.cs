@@ -3,7 +3,6 @@ using System.Globalization;
 namespace Mirevo.Client.Economy;
 
 /// <summary>Ranked seasons: the running one with its award, and a change that the player hasn't seen yet.</summary>
-[AutoCreateSingleton]
 public class SeasonMgr : Singleton<SeasonMgr>, IPlayerData
 {
     const string APTag = "Season", Seen = "1";

@@ -13,13 +13,13 @@ sealed class SeasonSamples : WindowSamples
             SeasonMgr.Instance.cloneRankSeason!.rankSeasonEval!.Awards.Clear();
             UIHallSeasonEnd.OpenUI();
             UIHallSeasonEnd.Instance.OnClickGetAward();
-            UIHallSeasonEnd.Instance.CallLater(nameof(UIHallSeasonEnd.ShowNewSeason), .6f);
+            UIHallSeasonEnd.Instance.CallLater(UIHallSeasonEnd.Instance.ShowNewSeason, .6f);
         },
         [nameof(UIHallSeasonStart)] = () => { Change(); UIHallSeasonStart.OpenUI(); },
     };
 
     static uint Running => (uint)Enumerable.Range(1, CfgDataMgr.Instance.GetSeasonCount)
-        .First(static season => CfgDataMgr.Instance.GetSeasonEndDataTime((uint)season) > Util.GetSvrUtcTime());
+        .First(static season => CfgDataMgr.Instance.GetSeasonEndDataTime((uint)season, false) > Util.GetSvrUtcTime());
 
     static void Play(uint season)
     {

@@ -4,7 +4,6 @@ namespace Mirevo.Client.Framework;
 /// Typed event bus of the lobby. Handlers are called in the order of their slots. What an object registers is remembered for its
 /// class, one handler per event type, so that one call removes it all.
 /// </summary>
-[AutoCreateSingleton]
 public partial class CEventManager : Singleton<CEventManager>, IPlayerData
 {
     [Order(4)]

@@ -5,11 +5,13 @@ namespace Mirevo.Client.Framework;
 /// <param name="end">Ends the object.</param>
 sealed class SingletonSlot<T>(Action create, Action end) where T : class
 {
-    readonly bool _isMadeWhenNeeded = AutoCreateSingletonAttribute.Check<T>();
+    readonly bool _isMadeWhenNeeded = AutoCreateSingletonAttribute.Check<T>() || typeof(T).IsAssignableTo(typeof(IPlayerData));
 
     public T? Value { get; private set; }
 
-    /// <returns>Null if the class isn't marked with <see cref="AutoCreateSingletonAttribute"/>, or couldn't make it.</returns>
+    /// <returns>
+    /// Null if the class couldn't make it, or neither keeps data of a player nor has an <see cref="AutoCreateSingletonAttribute"/>.
+    /// </returns>
     public T Create()
     {
         if (_isMadeWhenNeeded)

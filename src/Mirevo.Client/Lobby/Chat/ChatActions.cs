@@ -46,15 +46,16 @@ static class ChatActions
         {
             INVITETYPE.InviteTeam => Localization.GetText("Team_28", ModeOf(invite), words, $"{invite.MemberCount}/{SeatsOf(invite)}"),
             INVITETYPE.InviteObserve => Localization.GetText("Spectator_Season37", words,
-                NameOfMatch(invite.TournamentRoundId, invite.RoomType)),
+                NameOfMatch(invite.TournamentRoundId, invite.RoomType, invite.MapId, invite.SubMapId)),
             INVITETYPE.InviteGuild => $"{Util.RemoveRichTextChar(invite.GuildName ?? "")}: {words}",
             _ => words,
         };
     }
 
-    /// <summary>A cup's round, or a mode of the game.</summary>
-    public static string NameOfMatch(ulong cupRound, int mode) => Localization.GetText(
-        CfgDataMgr.Instance.TryGetTournamentRoundData(cupRound, out var round) ? round.NoticeTitle : $"Mode_Type_{mode}");
+    /// <summary>A cup's round, a players' map with its variant, or a mode of the game.</summary>
+    public static string NameOfMatch(ulong cupRound, int mode, int mapId = 0, int subMapId = 0) =>
+        CfgDataMgr.Instance.TryGetTournamentRoundData(cupRound, out var round) ? Localization.GetText(round.NoticeTitle)
+            : NameOfMode(mapId, subMapId, mode);
 
     /// <summary>A players' map with its variant, or a mode of the game.</summary>
     public static string NameOfMode(int mapId, int subMapId, int mode)

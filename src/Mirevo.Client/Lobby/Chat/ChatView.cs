@@ -78,7 +78,7 @@ public abstract class ChatView : Component
     }
 
     /// <summary>Shows all messages anew, the newest in sight.</summary>
-    protected void Refill()
+    protected virtual void Refill()
     {
         ScrollViewFiller.ItemsParams = Messages;
         ScrollViewFiller.Init();

@@ -31,7 +31,7 @@ public class PrivateChatView : ChatView
         Chat.SetPrivateTo(arg as string
             ?? (Chat.LatestTalker is { Length: > 0 } latest ? latest : Chat.GetPrivateTalkerList().FirstOrDefault()?.UserId ?? ""));
         base.Enter(arg);
-        CallRepeating(nameof(UpdateOnlinePlayer), 0, StatusInterval);
+        CallRepeating(UpdateOnlinePlayer, 0, StatusInterval);
     }
 
     public override void Leave()

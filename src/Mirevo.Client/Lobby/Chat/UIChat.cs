@@ -116,7 +116,8 @@ public partial class UIChat : UIClosableMenu<UIChat>
     static bool IsOpen(EChatType channel) => channel switch
     {
         EChatType.BATTLE_CHAT => OnlineState.InMatch,
-        EChatType.WATCH_CHAT => OnlineState.InMatch && ChatMgr.GetBattleCanShowWatchDanmaku(),
+        EChatType.WATCH_CHAT => OnlineState.InMatch && (ChatMgr.GetBattleCanShowWatchDanmaku()
+            || BattleLogicHelper.CreateInfo is { TeamGroup: not TEAMGROUP.TypeCompetotpr }), // they have no other page to write on
         EChatType.CAMP_CHAT => OnlineState.InMatch
             && BattleLogicHelper.CreateInfo is not ({ IsWatch: true } or { TeamGroup: not TEAMGROUP.TypeCompetotpr })
             && BattleLogicHelper.HostPlayer?.Teammate is not null,

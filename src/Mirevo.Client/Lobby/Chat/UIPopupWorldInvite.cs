@@ -81,7 +81,8 @@ public class UIPopupWorldInvite : UIClosableMenu<UIPopupWorldInvite>
         if (_type == ShowType.SpectatorInvite)
         {
             ModeText.Content = SelfPlayerInfo.PlayerInfo.UserName;
-            TeamNumText.Content = ChatActions.NameOfMatch(Match?.tNClassRoundId ?? 0, (int)(Match?.PvpMode ?? 0));
+            TeamNumText.Content = ChatActions.NameOfMatch(Match?.tNClassRoundId ?? 0, (int)(Match?.PvpMode ?? 0),
+                Match?.Workshop?.MapId ?? 0, Match?.Workshop?.SubMapId ?? 0);
             return;
         }
         ModeText.Content =

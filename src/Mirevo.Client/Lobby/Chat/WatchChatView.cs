@@ -8,19 +8,35 @@ public class WatchChatView : ChatView
 
     public TabButtonGroup GroupBtn;
 
+    /// <summary>The side whose lines are listed.</summary>
+    int _listed = ChatMgr.PublicCamp;
+
     public override EChatType Channel => EChatType.WATCH_CHAT;
 
     protected override Vector2 RoomForControls => new(0, TabsHeight);
 
-    protected override List<ChatMsgData> Messages => Chat.GetChatMsgDatas(Channel, camp: Camp);
+    protected override List<ChatMsgData> Messages => Chat.GetChatMsgDatas(Channel, camp: _listed);
 
     int Camp => GroupBtn.CurIndex == AboutLocked ? ChatMgr.LockedCamp : ChatMgr.PublicCamp;
 
     protected override void Listen() => When(Chat.BattleWatchChatMsgDlg, (message, camp) =>
     {
-        if (camp == Camp)
+        if (camp == _listed)
             NewChatMsg(message);
     });
+
+    protected override void Refill()
+    {
+        _listed = Camp;
+        base.Refill();
+    }
+
+    /// <summary>Somebody of another side may be watched now.</summary>
+    protected override void HookUpdate()
+    {
+        if (_listed != Camp)
+            Refill();
+    }
 
     protected override void Send(SendChatData line, Action<bool> ended) => Chat.ReqPVPWatchChat(line, Camp, ended);
 

@@ -77,7 +77,7 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
         When(BackKey.Pressed, OnClose);
         Follow(Team.RefreshTeamStatus, ShowPlayers);
         When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowPlayers);
-        Repeat(nameof(ShowTime), 0, 1);
+        Repeat(ShowTime, 0, 1);
         if (Cup?.StatusInfo.CurRoundInfo is { } round)
             UITournamentTipsPopup.SkipFor(round);
     }

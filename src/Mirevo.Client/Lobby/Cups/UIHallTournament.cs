@@ -55,7 +55,7 @@ public class UIHallTournament : UIMenu<UIHallTournament>, IScreen<UIHallTourname
     {
         When(BackKey.Pressed, OnClose);
         Follow(TournamentMgr.Instance.OnTournamentStatusChange, ShowTournamentItems);
-        Repeat(nameof(Tick), 1, 1);
+        Repeat(Tick, 1, 1);
     }
 
     void ShowTournamentItems()

@@ -89,7 +89,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
             BagDataMgr.Instance.DataChangeDlg);
         When(CMatch.OnMatchCallback, OnPVPMatch);
         Follow(TournamentMgr.Instance.OnTournamentStatusChange, TournamentMgr.Instance.ReqGetSelfTournamentRankData);
-        Repeat(nameof(Tick), 1, 1);
+        Repeat(Tick, 1, 1);
     }
 
     /// <summary>The search is shown in the lobby.</summary>

@@ -98,7 +98,8 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             if (!PlayerInfoManager.Instance.CheckIsPS4Only(id, true))
                 UIChat.OpenUI(id);
         });
-        if (group == GroupType.Filter && !OnlineState.InMatch && player.CanInvite && !TeamManager.Instance.IsInTeam(id))
+        var isHere = player.CanInvite || message != null; // nobody asks for the status of a stranger who speaks
+        if (group == GroupType.Filter && !OnlineState.InMatch && isHere && !TeamManager.Instance.IsInTeam(id))
             Add("PopPlayerMenu_7", () => FriendItemView.Invite(player));
         if (isMember && !OnlineState.InMatch && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))
             Add("PopPlayerMenu_2", () => TeamManager.Instance.ReqKickOffPlayer(id, false, 0));

@@ -66,7 +66,7 @@ public class UIChessSkinSeriesItem : Component
     {
         UIChessSkinSeries.Node.SetActive(false);
         UIChessSkinSlider.Node.SetActive(false);
-        CallRepeating(nameof(RefreshRemainTime), TimeInterval, TimeInterval);
+        CallRepeating(RefreshRemainTime, TimeInterval, TimeInterval);
     }
 
     protected override void HookEnable()
@@ -125,5 +125,9 @@ public class UIChessSkinSeriesItem : Component
         LookAtNew();
     }
 
-    void EndUnlocking() => StopRoutine(_unlocking);
+    void EndUnlocking()
+    {
+        StopRoutine(_unlocking);
+        _skins.ForEach(static skin => skin.EndUnlocking());
+    }
 }

@@ -3,7 +3,6 @@ using System.Collections;
 namespace Mirevo.Client.Lobby;
 
 /// <summary>Shows the popups on entering the lobby one after another, in a fixed order, each only if it is due.</summary>
-[AutoCreateSingleton]
 public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
 {
     Routine? _running;

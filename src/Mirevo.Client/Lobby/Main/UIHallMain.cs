@@ -58,7 +58,7 @@ public partial class UIHallMain : UIMenu<UIHallMain>
         Follow(ActivityManager.Instance.DataChgDlg, UpdateActivitiesState);
         Follow(SelfPlayerInfo.UpdatePassDayCallback,
             () => _cityFisterWinButton.Node.SetActive(!SelfPlayerInfo.PlayerInfo.IsDailyFirstWin));
-        Repeat(nameof(LookAround), 0, LookInterval);
+        Repeat(LookAround, 0, LookInterval);
         var pass = BattlePassportMgr.Instance;
         Follow(_cityPassportBtn.Refresh, pass.DataChgDlg, pass.BPStarChgDlg, pass.BattlePassportChgDlg, pass.UnlockStateDlg,
             pass.OnPassportPeriodEnd, pass.LobbyNewsDlg);

@@ -4,7 +4,6 @@ namespace Mirevo.Client.Lobby;
 /// Knows what the start button starts: the kind of match and, for matches of the game itself, the mode. Both are remembered for each
 /// account.
 /// </summary>
-[AutoCreateSingleton]
 public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
 {
     const string ModeKey = "PVPMODE", ModeBeforeRoomKey = "ModeBeforeRoom", PvpTypeKey = "CurrentPvpType";
@@ -91,7 +90,7 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
             && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, true))
             return;
         CurrentPvpType = ePvpType.GameBase;
-        SetCurrentMode(PVPMODE.Mirevo);
+        UpdateCurrentMode();
     }
 
     /// <summary>The first unrated mode from this one on that the player can play.</summary>

@@ -66,7 +66,7 @@ public class UIPopupTaskMode : UIClosableMenu<UIPopupTaskMode>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        CallRepeating(nameof(ShowTime), 1, 1);
+        CallRepeating(ShowTime, 1, 1);
         When(Modes.OnModeChange, PassWeek);
     }
 

@@ -43,7 +43,7 @@ public class UISelectModeGame : UIAttach
         }
         UIMeleeItem.Node.SetActive(context.SettingData == null); // rooms have its rules as maps
         UIMask.SetActive(true);
-        CallLater(nameof(Unmask), MaskTime);
+        CallLater(Unmask, MaskTime);
     }
 
     /// <summary>Those that the player can't play yet come last. Melee has a way of its own.</summary>

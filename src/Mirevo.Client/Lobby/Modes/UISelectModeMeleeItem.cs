@@ -25,7 +25,7 @@ public class UISelectModeMeleeItem : UILink
     protected override void HookEnable()
     {
         Show();
-        Repeat(nameof(Tick), 1, 1);
+        Repeat(Tick, 1, 1);
     }
 
     void Tick()

@@ -24,7 +24,7 @@ public class UIHallSettlementScene : Component
     {
         _nowColor = material.GetColor(_tint);
         _nowAlpha = BeginAlpha;
-        CallLater(nameof(Begin), _waitTime);
+        CallLater(Begin, _waitTime);
         Show(isFirstWin ? BeginAlpha : EndAlpha);
     }
 

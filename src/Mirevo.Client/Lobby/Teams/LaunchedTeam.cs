@@ -3,7 +3,6 @@ using System.Collections;
 namespace Mirevo.Client.Lobby;
 
 /// <summary>The team for which another program has started the game: the player joins it, and returns there when it ends.</summary>
-[AutoCreateSingleton]
 public class LaunchedTeam : Singleton<LaunchedTeam>, IPlayerData
 {
     const int InTime = 0, MatchTimedOut = 7, TeamGone = 24;

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Lobby;
 
 /// <summary>Players' maps: what is known about them, which ones the player likes, and which one the start button starts.</summary>
-[AutoCreateSingleton]
 public partial class WorkshopMgr : Singleton<WorkshopMgr>, IPlayerData
 {
     public const int MapsOfFirstPage = 8;

@@ -41,8 +41,8 @@ public abstract class Blinker<T> : Component where T : Blinker<T>, new()
 
     void WaitStop(float delay)
     {
-        CancelCalls(nameof(DoStop));
-        CallLater(nameof(DoStop), delay);
+        CancelCalls(DoStop);
+        CallLater(DoStop, delay);
     }
 
     void DoStop() => this.Destroy();

@@ -31,8 +31,8 @@ public class AutoDestroyObject : Component
 
     public void WaitDestroy()
     {
-        CancelCalls(nameof(DoDestroy));
-        CallLater(nameof(DoDestroy), DestroyTime);
+        CancelCalls(DoDestroy);
+        CallLater(DoDestroy, DestroyTime);
     }
 
     public void DoDestroy() => SceneObjectPoolMgr.Recycle(Node);

@@ -8,13 +8,13 @@ public class AutoHide : Component
 
     public void WaitHide()
     {
-        CancelCalls(nameof(DoHide));
-        CallLater(nameof(DoHide), HideDelay);
+        CancelCalls(DoHide);
+        CallLater(DoHide, HideDelay);
     }
 
     public void DoHide() => Node.SetActive(false);
 
     protected override void HookEnable() => WaitHide();
 
-    protected override void HookDisable() => CancelCalls(nameof(DoHide));
+    protected override void HookDisable() => CancelCalls(DoHide);
 }

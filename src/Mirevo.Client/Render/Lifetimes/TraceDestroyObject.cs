@@ -33,14 +33,14 @@ public class TraceDestroyObject : Component
     /// <summary>Also for a flight that is cut off: nothing of it may reach the object's next use.</summary>
     protected override void HookDisable()
     {
-        CancelCalls(nameof(DoDestroy));
+        CancelCalls(DoDestroy);
         this.Destroy();
     }
 
     void Begin(Node? target, Vector3 end, float time)
     {
         _flight = new(Node.Position, target, end, time);
-        CancelCalls(nameof(DoDestroy));
-        CallLater(nameof(DoDestroy), time);
+        CancelCalls(DoDestroy);
+        CallLater(DoDestroy, time);
     }
 }

@@ -4,7 +4,6 @@ namespace Mirevo.Client.Social;
 /// Everything that is said, in the lobby and in matches. Comes in over three links: the lobby's, the match's and that of the chat server.
 /// Each of its houses does one thing; others reach them through the members below.
 /// </summary>
-[AutoCreateSingleton]
 public partial class ChatMgr : Singleton<ChatMgr>, IPlayerData
 {
     /// <summary>Stands for who isn't a player of the match, as number and as side.</summary>

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>The player's quick phrases, and the choice of others.</summary>
-[AutoCreateSingleton]
 public class ShortCutChatMgr : Singleton<ShortCutChatMgr>, IPlayerData
 {
     public const int SIItemCount = 10;

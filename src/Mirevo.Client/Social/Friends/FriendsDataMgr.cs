@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>Whom the player follows and blocks, and who follows the player. Players who follow each other are friends.</summary>
-[AutoCreateSingleton]
 public partial class FriendsDataMgr : Singleton<FriendsDataMgr>, IPlayerData
 {
     /// <summary>Raised when the lists of followed or blocked players have changed.</summary>

@@ -74,7 +74,7 @@ public partial class GuildManager
     }, once: true);
 
     static (string, uint) OwnArea(bool isLocal) =>
-        isLocal ? (CfgDataMgr.CfgCountryCode, SelfPlayerInfo.PlayerInfo.Province) : ("", 0);
+        isLocal ? (GuildUtility.OwnCountry, SelfPlayerInfo.PlayerInfo.Province) : ("", 0);
 
     static void Replace(List<CGuild.Brief> guilds, IList<GuildBaseInfo> news, GuildAttachTitleType list, bool showTips)
     {

@@ -6,6 +6,8 @@ public partial class GuildManager
     [CsTcpMsgCallback(CSMsgID.NtfGuildInfo)]
     void OnNtfLoginGuildInfo(CSNtfGuildInfo login)
     {
+        if (login.GuildID == "")
+            LeaveGuild(hasToWait: false, "Guild_Member_TipsContent_05"); // while the link was broken
         _exitTimeTick = login.ExitTs;
         ChatMgr.Instance.ClearGuildChatMsg();
         foreach (var line in login.Chats)

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>The player's guild, and the way into one. Tells of changes by <see cref="CEvent"/>.</summary>
-[AutoCreateSingleton]
 public partial class GuildManager : Singleton<GuildManager>, IPlayerData
 {
     readonly HashSet<string> _guildApplyedList = [];

@@ -116,6 +116,9 @@ public static partial class GuildUtility
     /// <summary>Nobody touches somebody of the same role or a higher one.</summary>
     public static bool IsAbove(CGuild.Member member) => Guild.MemberMe is { } me && me.Role > member.Role;
 
+    /// <summary>Where the player belongs: as chosen, or as the server has guessed.</summary>
+    public static string OwnCountry => SelfPlayerInfo.PlayerInfo.Country is { Length: > 0 } chosen ? chosen : CfgDataMgr.CfgCountryCode;
+
     /// <summary>Whether the player can be invited into the own guild.</summary>
     public static bool CheckPlayerCanInvite(PlayerInfo? player) =>
         player is { GuildInfo.IsValid: false } && !SelfPlayerInfo.IsSelf(player.UserId)

@@ -22,7 +22,7 @@ public abstract class UIGuildBase<T> : UIMenu<T> where T : UIGuildBase<T>
     {
         When(BackKey.Pressed, OnClose);
         if (NeedsGuild && !GuildManager.Instance.HasGuild())
-            CallLater(nameof(LeaveGuild), 0); // the lobby can't go back while it enters a screen
+            CallLater(LeaveGuild, 0); // the lobby can't go back while it enters a screen
     }
 
     protected void RegEventHandler<TNews>(Action<TNews> listener) where TNews : IEvent =>

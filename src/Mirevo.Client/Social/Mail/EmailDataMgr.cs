@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>The player's mail. Only the server's answers change it.</summary>
-[AutoCreateSingleton]
 public partial class EmailDataMgr : Singleton<EmailDataMgr>, IPlayerData
 {
     // Raised with the id of a mail that arrived, whose awards were collected, or that was read. 0 if all awards were collected.

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>Notices and banners of the server, the web and the platform.</summary>
-[AutoCreateSingleton]
 public partial class NoticeManager : Singleton<NoticeManager>, IPlayerData
 {
     readonly NoticeShelf _server = new(), _publisher = new();

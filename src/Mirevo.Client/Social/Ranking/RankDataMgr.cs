@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>Boards of the best. Those of friends are made here; the others come from the server, at most twice a minute.</summary>
-[AutoCreateSingleton]
 public class RankDataMgr : Singleton<RankDataMgr>, IPlayerData
 {
     const float RequestInterval = 30_000;

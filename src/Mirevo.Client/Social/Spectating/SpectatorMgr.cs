@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>Matches to watch, and rewards for watching.</summary>
-[AutoCreateSingleton]
 public partial class SpectatorMgr : Singleton<SpectatorMgr>, IPlayerData
 {
     /// <summary>In place of a mode: all in which followed players can be watched.</summary>

@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>The cups that run now, and how far the player is in them.</summary>
-[AutoCreateSingleton]
 public partial class TournamentMgr : Singleton<TournamentMgr>, IPlayerData
 {
     /// <summary>Points that count in all cups of a month.</summary>

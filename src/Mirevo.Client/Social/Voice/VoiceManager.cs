@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Social;
 
 /// <summary>Voice chat with the team, with the own side and with everybody in a match.</summary>
-[AutoCreateSingleton]
 public partial class VoiceManager : Singleton<VoiceManager>, IPlayerData
 {
     /// <summary>The player has chosen something, or came to another place.</summary>

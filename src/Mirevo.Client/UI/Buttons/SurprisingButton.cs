@@ -20,7 +20,7 @@ public class SurprisingButton : Component, IPointerEnter, IPointerExit
             return;
         Shade.SetActive(true);
         CancelCalls();
-        CallLater(nameof(Open), Pause);
+        CallLater(Open, Pause);
     }
 
     public void OnPointerExit(PointerEvent pointer) => _leftAt = Time.Frame;

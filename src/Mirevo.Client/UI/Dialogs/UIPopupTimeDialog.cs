@@ -43,8 +43,8 @@ public class UIPopupTimeDialog : UIQuestionMenu<UIPopupTimeDialog>
         (Btn1Text.Content, Btn2Text.Content) = (btn1, btn2);
         Btn2.Node.SetActive(style == PopupStyle.YesNo);
         Node.SetActive(true);
-        CancelCalls(nameof(ShowTime));
-        CallRepeating(nameof(ShowTime), Interval, Interval);
+        CancelCalls(ShowTime);
+        CallRepeating(ShowTime, Interval, Interval);
     }
 
     void ShowTime()

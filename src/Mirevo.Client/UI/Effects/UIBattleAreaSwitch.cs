@@ -14,7 +14,7 @@ public class UIBattleAreaSwitch : UIMenu<UIBattleAreaSwitch>
     public static float FadeIn()
     {
         ShowPopup();
-        Instance.CancelCalls(nameof(DelayHide));
+        Instance.CancelCalls(Instance.DelayHide);
         Instance.Mask.SetActive(true);
         Instance.Animator.DoPlay("fadein");
         return Instance._animTime;
@@ -32,7 +32,7 @@ public class UIBattleAreaSwitch : UIMenu<UIBattleAreaSwitch>
 
     float Clear()
     {
-        CancelCalls(nameof(DelayHide));
+        CancelCalls(DelayHide);
         Mask.SetActive(false);
         var time = 0f;
         if (FadeOutPs != null)
@@ -45,7 +45,7 @@ public class UIBattleAreaSwitch : UIMenu<UIBattleAreaSwitch>
             Animator.DoPlay("fadeout");
             time = Math.Max(time, _animTime);
         }
-        CallLater(nameof(DelayHide), time);
+        CallLater(DelayHide, time);
         return time;
     }
 

@@ -59,7 +59,7 @@ public partial class UIPopupPlayVideo
     {
         SliCtrl.PointerDownDlg = _ =>
         {
-            CancelCalls(nameof(ToggleControls));
+            CancelCalls(ToggleControls);
             Tween.KillAll(TraCtrl);
             TraCtrl.LocalPosition = PosCtrlShow.LocalPosition;
             _bOriIsPaused = IsPaused;
@@ -78,8 +78,8 @@ public partial class UIPopupPlayVideo
                 SliProcess.Value = SliCtrl.Value;
                 Seek(SliCtrl.Value);
             }
-            CancelCalls(nameof(ToggleControls));
-            CallLater(nameof(ToggleControls), HideAfter);
+            CancelCalls(ToggleControls);
+            CallLater(ToggleControls, HideAfter);
         };
         SliCtrl.OnChanged.Add(Seek);
     }
@@ -112,7 +112,7 @@ public partial class UIPopupPlayVideo
 
     void ToggleControls()
     {
-        CancelCalls(nameof(ToggleControls));
+        CancelCalls(ToggleControls);
         _bCtrlShow = !_bCtrlShow;
         TraCtrl.SetActive(!_bOnlySkip);
         TraSkip.SetActive(_bOnlySkip);
@@ -121,7 +121,7 @@ public partial class UIPopupPlayVideo
         else
             Slide(TraCtrl, PosCtrlHide, PosCtrlShow);
         if (_bCtrlShow && !_bTagCtrlDraged)
-            CallLater(nameof(ToggleControls), HideAfter);
+            CallLater(ToggleControls, HideAfter);
     }
 
     void Slide(Node bar, Node hidden, Node shown)

@@ -122,8 +122,8 @@ public partial class UIPopupPlayVideo : UIMenu<UIPopupPlayVideo>
         (VP.Address, VP.PlaysAtOnce) = (url, false);
         VP.Prepare();
         ToggleControls();
-        CancelCalls(nameof(GiveUp));
-        CallLater(nameof(GiveUp), VideoPrepareInterval);
+        CancelCalls(GiveUp);
+        CallLater(GiveUp, VideoPrepareInterval);
     }
 
     void OnPrepared()

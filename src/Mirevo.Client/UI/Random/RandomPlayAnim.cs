@@ -18,7 +18,7 @@ public class RandomPlayAnim : Component
         if (play)
             PlayLater();
         else
-            CancelCalls(nameof(DoPlay));
+            CancelCalls(DoPlay);
     }
 
     protected override void HookEnable() => SetPlay(true);
@@ -32,5 +32,5 @@ public class RandomPlayAnim : Component
         PlayLater();
     }
 
-    void PlayLater() => CallLater(nameof(DoPlay), DelayMin + (DelayMax - DelayMin) * System.Random.Shared.NextSingle());
+    void PlayLater() => CallLater(DoPlay, DelayMin + (DelayMax - DelayMin) * System.Random.Shared.NextSingle());
 }

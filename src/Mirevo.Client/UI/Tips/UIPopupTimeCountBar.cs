@@ -27,8 +27,8 @@ public class UIPopupTimeCountBar : UIMenu<UIPopupTimeCountBar>
         Answer(CancelButton, cancelCallback);
         ShowTime(secondCount);
         TimeBar.AnchoredPosition = TimeBar.AnchoredPosition with { X = ContentText.PreferredWidth / 2 };
-        CancelCalls(nameof(CountDown));
-        CallRepeating(nameof(CountDown), 1, 1);
+        CancelCalls(CountDown);
+        CallRepeating(CountDown, 1, 1);
         Node.SetActive(true);
     }
 

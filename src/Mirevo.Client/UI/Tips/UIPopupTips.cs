@@ -111,7 +111,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
         Tween.KillAll(Group);
         Group.Alpha = 0;
         Tween.Fade(Group, 1, FadeInTime);
-        CallLater(nameof(FadeOut), seconds);
+        CallLater(FadeOut, seconds);
     }
 
     /// <summary>
@@ -142,7 +142,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     {
         Tween.KillAll(Group);
         Tween.Fade(Group, 0, FadeOutTime);
-        CallLater(nameof(Close), FadeOutTime);
+        CallLater(Close, FadeOutTime);
     }
 
     static void Play(string sound)

@@ -44,11 +44,11 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
     {
         if (state != this.state)
             return;
-        CancelCalls(nameof(DoTween));
+        CancelCalls(DoTween);
         if (delayTween == 0)
             DoTween();
         else
-            CallLater(nameof(DoTween), delayTween);
+            CallLater(DoTween, delayTween);
     }
 
     public override bool OnTriggerMT(string state, Action? callback)
@@ -76,7 +76,7 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
             }
         _running = count > 0;
         if (_running)
-            CallLater(nameof(Finish), end);
+            CallLater(Finish, end);
         else
             Finish();
     }
@@ -98,8 +98,8 @@ public class DefTweenEntity_ScrollTween : DefTweenTriggerBase
 
     protected override void HookDisable()
     {
-        CancelCalls(nameof(DoTween));
-        CancelCalls(nameof(Finish));
+        CancelCalls(DoTween);
+        CancelCalls(Finish);
         if (Get<CanvasGroup>() is { } group)
             group.Alpha = 1;
         if (_running)

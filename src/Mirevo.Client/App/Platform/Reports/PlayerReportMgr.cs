@@ -10,7 +10,6 @@ namespace Mirevo.Client.App;
 /// Reports names and messages of other players to the service that looks at them. Only the service can read a report: it is encrypted with
 /// the key that the lobby server hands out.
 /// </summary>
-[AutoCreateSingleton]
 public class PlayerReportMgr : Singleton<PlayerReportMgr>, IPlayerData
 {
     /// <summary>Keys of the host's base config. Without an address reports go to the service that the lobby server names.</summary>

@@ -53,7 +53,7 @@ public class ChessPlayerHud : TemplateInstance<ChessPlayerHud>, IHud
     {
         Node.SetActive(true);
         CancelCalls();
-        CallLater(nameof(DelyHideImpl), time);
+        CallLater(DelyHideImpl, time);
     }
 
     public void DelyHideImpl() => Node.SetActive(false);

@@ -106,8 +106,8 @@ public partial class UIBattleMirevoPresenter
         if (!Pointer.IsOver(BattleHeroTipElement.Instance.Content))
             return;
         SetTipSolid(false);
-        CancelCalls(nameof(EndDoubleClick));
-        CallLater(nameof(EndDoubleClick), InputListenerManager.DoubleTime);
+        CancelCalls(EndDoubleClick);
+        CallLater(EndDoubleClick, InputListenerManager.DoubleTime);
     }
 
     void EndDoubleClick() => SetTipSolid(true);

@@ -52,9 +52,8 @@ public partial class UIBattleInfoPanel
         var wins = player.playerCPPCore.continue_winning;
         if (wins < 1 || WinStreaks.StepOf(wins) is not (>= 0 and var step))
             return false;
-        UIBattleFlashTips.ShowTips(new((int)player.GetShowItem(ITEMTYPE.StreakWinTooltip), wins, step,
+        return UIBattleFlashTips.ShowTips(new((int)player.GetShowItem(ITEMTYPE.StreakWinTooltip), wins, step,
             Localization.GetText("Battle_Tips_0", [BattleNews.NameOf(player), wins])));
-        return true;
     }
 
     void ShowOwnResult(ChessPlayerBridge player, SingleBattleResult result, bool isCreepRound, bool isAnnounced)

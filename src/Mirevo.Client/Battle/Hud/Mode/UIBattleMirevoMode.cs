@@ -38,7 +38,7 @@ public partial class UIBattleMirevoMode : TemplateSingleton<UIBattleMirevoMode>
         {
             if (GuideManager.IsGuide)
             {
-                CallLater(nameof(Install), GuideTime); // the screen is needed even if the tutorial can't be loaded
+                CallLater(Install, GuideTime); // the screen is needed even if the tutorial can't be loaded
                 GuideManager.LoadGuide();
             }
             else

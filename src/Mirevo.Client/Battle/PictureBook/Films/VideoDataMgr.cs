@@ -1,7 +1,6 @@
 namespace Mirevo.Client.Battle;
 
 /// <summary>Films that teach the game or a line-up. The lobby server has their list, which is read once.</summary>
-[AutoCreateSingleton]
 public class VideoDataMgr : Singleton<VideoDataMgr>, IPlayerData
 {
     /// <summary>Most films in an answer.</summary>

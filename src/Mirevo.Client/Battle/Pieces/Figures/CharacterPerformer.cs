@@ -115,6 +115,8 @@ public class CharacterPerformer : Component
         GetMaterialContrl()?.ClearModify();
         if (_body != null)
             _body.LocalRotation = Quaternion.Identity;
+        if (_body?.Get<SkinRenderer>() is { } figure)
+            figure.OutlineColor = null; // of the side for which it fought before
         _currentAction = AnimationId.Action.IDLE;
         actionVersion = shaderIdVersion = showStateVersion = animPauseVersion = attackCDVersion = 0;
         if (_animator != null)

@@ -68,7 +68,7 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
     void ShowNews()
     {
         Show();
-        CallLater(nameof(ShowNextStep), Settling);
+        CallLater(ShowNextStep, Settling);
     }
 
     void SetChangeDay(int day)

@@ -4,7 +4,6 @@ namespace Mirevo.Client.Economy;
 /// Everything that the player owns, and what of it is in use. Changes only through messages of the server. After each login all goods are
 /// new objects, so nobody may keep one. Each of its houses does one thing; others reach them through the members below.
 /// </summary>
-[AutoCreateSingleton]
 public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
 {
     /// <summary>Anything was received, spent or changed.</summary>

@@ -40,7 +40,7 @@ public class UIMallGMRecommendGoods : UIMallRecommendGoods, IBeginDrag, IDrag, I
     protected override void HookEnable()
     {
         base.HookEnable();
-        Repeat(nameof(ShowNext), UpdateRawTime, UpdateRawTime);
+        Repeat(ShowNext, UpdateRawTime, UpdateRawTime);
     }
 
     /// <summary>Whoever comes back may have missed the one before.</summary>
@@ -68,8 +68,8 @@ public class UIMallGMRecommendGoods : UIMallRecommendGoods, IBeginDrag, IDrag, I
         (Body.Alpha, Body.RectNode.AnchoredPosition) = (0, new Vector2(Way * steps, 0));
         Tween.Fade(Body, 1, TurnTime);
         Tween.MoveAnchoredX(Body.RectNode, 0, TurnTime).SetEase(Ease.OutQuad);
-        CancelCalls(nameof(ShowNext));
-        CallRepeating(nameof(ShowNext), UpdateRawTime, UpdateRawTime);
+        CancelCalls(ShowNext);
+        CallRepeating(ShowNext, UpdateRawTime, UpdateRawTime);
     }
 
     void Show(int place)

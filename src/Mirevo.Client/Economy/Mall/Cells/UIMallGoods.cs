@@ -7,7 +7,10 @@ public class UIMallGoods : UILink
     const float FirstLook = .5f, Every = 1;
 
     public Image imgQuality, imgIcon, imgIcon2;
-    public Text txtName, textCount, textTime, txtBuyCount;
+    public Text txtName, textCount, textTime;
+
+    /// <summary>In the corner: how often it can be bought, or the hero whom it fits.</summary>
+    public Text txtBuyCount;
     public Node Prices, picOwned, picClosed, picAccess, picTime, picLimit, goSkinMask, picTrial;
     public Node?[] Tags = [];
 
@@ -60,7 +63,8 @@ public class UIMallGoods : UILink
         textCount.Content = $"X{goods.GoodsData.Count:N0}";
         goSkinMask.SetActive(goods.GoodsData.Count > 1);
         goods.ShowBadge(Tags);
-        txtBuyCount.Content = goods.IsShow ? LimitOf(goods) : "";
+        txtBuyCount.Content = goods.IsShow && LimitOf(goods) is { Length: > 0 } limit ? limit
+            : goods.GoodsData.Presented is GoodsDataChessPieces skin ? skin.Wearer : "";
         picLimit.SetActive(txtBuyCount.Content != "");
         UpdateUI();
     }
@@ -88,7 +92,7 @@ public class UIMallGoods : UILink
     protected virtual void OnStateChanged(MallGoods goods) => InitUI(goods);
 
     /// <summary>Cells of a page don't all look at the clock in the same frame.</summary>
-    protected override void HookEnable() => Repeat(nameof(UpdateUI), Rand.Shared.Range(FirstLook, Every), Every);
+    protected override void HookEnable() => Repeat(UpdateUI, Rand.Shared.Range(FirstLook, Every), Every);
 
     static (OfferState, bool IsSale, uint Bought) Look(MallGoods goods) =>
         (goods.State, goods.IsSale, goods.MallGoodsData is { } record ? PurchasePeriod.Bought(record) : 0);

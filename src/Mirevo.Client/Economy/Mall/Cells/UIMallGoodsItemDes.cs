@@ -40,7 +40,7 @@ public class UIMallGoodsItemDes : UILink
     protected override void HookEnable()
     {
         Follow(BagDataMgr.Instance.DataChangeDlg, ShowOwned);
-        Repeat(nameof(RefreshTimes), Every, Every);
+        Repeat(RefreshTimes, Every, Every);
     }
 
     void ShowOwned()

@@ -58,7 +58,7 @@ public abstract class PassSale : UILink
         }
     }
 
-    protected override void HookEnable() => Repeat(nameof(RefreshBtnState), 1, 1);
+    protected override void HookEnable() => Repeat(RefreshBtnState, 1, 1);
 
     protected virtual string TimeText(PassportChargeData offer) => offer.TimeLeft;
 

@@ -88,7 +88,7 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
         base.OnVisable();
         When(BattlePassportMgr.Instance.BuyPassportSucceedNtf, ShowBuySucceedPopup);
         When(BattlePassportMgr.Instance.OnPassportPeriodEnd, OnClose);
-        Repeat(nameof(ShowTimeLeft), 0, 1);
+        Repeat(ShowTimeLeft, 0, 1);
         BtnOffers.SetActive(PassSales.IsOn);
     }
 

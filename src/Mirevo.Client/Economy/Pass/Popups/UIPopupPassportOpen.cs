@@ -35,6 +35,6 @@ public class UIPopupPassportOpen : UIClosableMenu<UIPopupPassportOpen>
         var shown = PanelsObj.Zip(pages).Count(static page =>
             SceneObjectPoolMgr.Alloc(BattlePassportMgr.GetResKey(page.Second), page.First) != null);
         if (shown < PanelsObj.Length)
-            CallLater(nameof(Close), 0); // there is nothing to introduce
+            CallLater(Close, 0); // there is nothing to introduce
     }
 }

@@ -12,7 +12,7 @@ public class PassportDataView : UILink
     {
         var pass = BattlePassportMgr.Instance;
         Follow(RefreshView, pass.BPStarChgDlg, pass.DataChgDlg, pass.UnlockStateDlg);
-        Repeat(nameof(ShowTimeLeft), 0, 1);
+        Repeat(ShowTimeLeft, 0, 1);
     }
 
     public void ShowTimeLeft()

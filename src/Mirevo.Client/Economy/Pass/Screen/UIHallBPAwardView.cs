@@ -73,7 +73,7 @@ public class UIHallBPAwardView : UIAttach
         Follow(RefreshView, pass.UnlockStateDlg, pass.BattlePassportChgDlg, pass.BPStarChgDlg, pass.DataChgDlg);
         When(pass.ClickLvAwardDlg, ShowSelected);
         When(pass.LvDataChgDlg, (_, _) => GoOnToNext());
-        Repeat(nameof(ShowOffer), 0, 1);
+        Repeat(ShowOffer, 0, 1);
     }
 
     protected override void HookUpdate()

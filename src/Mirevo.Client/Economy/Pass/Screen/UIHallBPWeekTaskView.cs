@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBPWeekTaskView")]
 public class UIHallBPWeekTaskView : PassTaskPage
 {
-    const int DaysOfWeek = 7, WeeksInSight = 4, DailyCountSize = 32, TimeParts = 2;
+    const int WeeksInSight = 4, DailyCountSize = 32, TimeParts = 2;
     const float WeekMoveTime = .2f;
 
     public UIBPWeekBtn WeekBtn;
@@ -81,7 +81,7 @@ public class UIHallBPWeekTaskView : PassTaskPage
         base.HookEnable();
         When(Pass.BattlePassportChgDlg, ShowWeeks);
         Follow(ShowToday, Pass.DataChgDlg, Pass.TaskProcessChgDlg, Pass.TaskFinishDlg, Pass.PassportPassDayDlg, Pass.UnlockStateDlg);
-        Repeat(nameof(ShowTimeLeft), 0, 1);
+        Repeat(ShowTimeLeft, 0, 1);
     }
 
     protected override void HookDisable() => Pass.HideNotChargeRedPoint(Shown);
@@ -130,14 +130,9 @@ public class UIHallBPWeekTaskView : PassTaskPage
                 new Vector2(Math.Clamp((_curWeek - .5f - WeeksInSight / 2) / hidden, 0, 1), 0), WeekMoveTime);
     }
 
-    /// <summary>Weeks begin on the server's Monday, which is told as a weekday and a time in UTC.</summary>
     static TimeSpan TimeUntil(uint week)
     {
-        var (player, now) = (SelfPlayerInfo.PlayerInfo, Util.GetSvrUtcDate());
-        var next = now.Date.AddDays((player.RefreshTimeWeekly - (int)now.DayOfWeek + DaysOfWeek) % DaysOfWeek)
-            .AddSeconds(player.ServerRefreshTime);
-        if (next <= now)
-            next = next.AddDays(DaysOfWeek);
-        return next.AddDays(DaysOfWeek * (week - Pass.CurWeek - 1)) - now;
+        var now = Util.GetSvrUtcTime();
+        return TimeSpan.FromSeconds(ServerDays.NextWeek(now + 1, week - Pass.CurWeek - 1) - now);
     }
 }

@@ -77,7 +77,7 @@ public class UIHallBattlePassport : MallPage<UIHallBattlePassport, HallBattlePas
         var pass = BattlePassportMgr.Instance;
         When(pass.OnPassportPeriodEnd, OnClose);
         if (pass.Period == 0) // it has ended behind another window
-            CallLater(nameof(OnClose), 0);
+            CallLater(OnClose, 0);
         Follow(RefreshView, pass.DataChgDlg, pass.UnlockStateDlg, pass.BPStarChgDlg);
         Follow(UICommonMenu.RefreshPointShow, pass.BattlePassportChgDlg, pass.TaskFinishDlg, pass.TaskProcessChgDlg,
             pass.DataChgDlg, pass.UnlockStateDlg, pass.BPStarChgDlg);

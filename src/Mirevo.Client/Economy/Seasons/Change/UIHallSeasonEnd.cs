@@ -104,7 +104,7 @@ public class UIHallSeasonEnd : UIMenu<UIHallSeasonEnd>
         var first = _change.oldMaxCupMode;
         seasonItem.Init(_change, first);
         seasonItem2.Init(_change, first == PVPMODE.MirevoRank ? PVPMODE.TeamBattleRank : PVPMODE.MirevoRank);
-        CallLater(nameof(Cheer), CheerDelay);
+        CallLater(Cheer, CheerDelay);
         SlideIn();
         yield return Wait.Seconds(SlideTime);
         (Season.NewIndex == 0 ? BtnOk : BtnOk2).SetActive(true);
@@ -113,7 +113,7 @@ public class UIHallSeasonEnd : UIMenu<UIHallSeasonEnd>
     IEnumerator Roll()
     {
         BtnOk2.SetActive(false);
-        CancelCalls(nameof(Cheer));
+        CancelCalls(Cheer);
         ShowSeason(Season.NewIndex, "SeasonPlay_25");
         SlideIn();
         seasonItem.StartShow();

@@ -72,7 +72,7 @@ public class UIHallSeason : UIMenu<UIHallSeason>, IScreen<UIHallSeason>
     void OnDataChgDlg()
     {
         if (SeasonMgr.Instance.CheckRankSeasonByIOAndData)
-            CallLater(nameof(ShowChange), 0);
+            CallLater(ShowChange, 0);
         var season = SeasonMgr.Current;
         Panel.SetActive(season.id != 0);
         Offseason.SetActive(season.id == 0);

@@ -60,7 +60,7 @@ public class UISeasonAward : UILink
                 ? Localization.GetText("MeleeMode_0", Util.GetTimeRemain2(left)) : season.timeValue;
     }
 
-    protected override void HookEnable() => Repeat(nameof(Tick), 1, 1);
+    protected override void HookEnable() => Repeat(Tick, 1, 1);
 
     void Tick()
     {

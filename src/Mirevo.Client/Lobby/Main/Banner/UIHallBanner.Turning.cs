@@ -41,8 +41,8 @@ public partial class UIHallBanner
 
     void StartTurning()
     {
-        CancelCalls(nameof(UpdateRaw));
-        CallRepeating(nameof(UpdateRaw), UpdateRawTime, UpdateRawTime);
+        CancelCalls(UpdateRaw);
+        CallRepeating(UpdateRaw, UpdateRawTime, UpdateRawTime);
     }
 
     void OnBeginDrag(PointerEvent pointer)

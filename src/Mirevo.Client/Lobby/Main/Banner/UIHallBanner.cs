@@ -63,7 +63,7 @@ public partial class UIHallBanner : Component
         ShowPoints();
         _indexWindow = 0;
         ToBeginning();
-        CallLater(nameof(ToBeginning), SettleTime);
+        CallLater(ToBeginning, SettleTime);
     }
 
     protected override void HookWake()

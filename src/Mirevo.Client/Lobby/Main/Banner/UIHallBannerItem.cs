@@ -51,7 +51,7 @@ public class UIHallBannerItem : Component
     {
         Follow(Localization.DataChgDlg, ShowCaption);
         if (_gifTextures.Count > 0)
-            CallRepeating(nameof(NextFrame), 0, _interval);
+            CallRepeating(NextFrame, 0, _interval);
     }
 
     protected override void HookDestroy() => StopGif();
@@ -97,7 +97,7 @@ public class UIHallBannerItem : Component
         if (frames.Count == 0)
             yield break;
         Show(true);
-        CallRepeating(nameof(NextFrame), 0, _interval);
+        CallRepeating(NextFrame, 0, _interval);
     }
 
     void NextFrame()

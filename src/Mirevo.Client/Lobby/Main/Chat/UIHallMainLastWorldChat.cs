@@ -71,7 +71,7 @@ public class UIHallMainLastWorldChat : Component
         foreach (var row in _showList)
             (row.State, row.Time) = (false, long.MinValue);
         When(ChatMgr.Instance.WorldChatMsgDlg, OnNewWorldMsg);
-        Repeat(nameof(CheckShowState), 0, CheckInterval);
+        Repeat(CheckShowState, 0, CheckInterval);
         if (ChatMgr.Instance.GetWorldChatByIdx(ChatMgr.Instance.WorldChatCnt - 1) is { MsgId: not -1 } newest
             && Now - newest.time <= NewestAge)
             OnNewWorldMsg(newest);

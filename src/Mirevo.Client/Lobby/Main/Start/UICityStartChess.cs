@@ -57,7 +57,7 @@ public partial class UICityStartChess : Component
         var sleep = _wakesAt - Time.UnscaledNow;
         Node.GetOrAdd<CanvasGroup>().BlocksHits = sleep <= 0;
         if (sleep > 0)
-            CallLater(nameof(Wake), sleep);
+            CallLater(Wake, sleep);
     }
 
     protected override void HookUpdate()

@@ -28,8 +28,8 @@ public class UIHeadComSettlement : UIHeadInfoBase
         CancelCalls();
         if (isFirstWin)
         {
-            CallLater(nameof(ShowWinner), WinnerDelay);
-            CallLater(nameof(ShowPoint), PointDelay);
+            CallLater(ShowWinner, WinnerDelay);
+            CallLater(ShowPoint, PointDelay);
             return;
         }
         ShowWinner();

@@ -81,14 +81,14 @@ public class UIHallGuildCreateDetails : UIGuildBase<UIHallGuildCreateDetails>, I
         Dropdown.SetValue(Math.Max(0, languages.FindIndex(language => language.Type == Localization.CurrentLanguageType)), notify: false);
         _guildOption.Language = Localization.GetLanguageSimple(Localization.CurrentLanguageType);
 
-        SetCountry(CfgDataMgr.CfgCountryData);
+        SetCountry(CfgDataMgr.Instance.GetCountryDataByCountry(GuildUtility.OwnCountry));
         SetRank(0);
         AuditToggle.IsOn = true;
         SetLogo(CfgDataMgr.Instance.TryGetDefaultTagIdByType(GuildTagType.Logo));
         SetTags([CfgDataMgr.Instance.TryGetDefaultTagIdByType(GuildTagType.Tag)]);
         ItemIcon.SetSpriteDynamic(GoodsData.Create(Cost?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null));
         TextCost.Content = $"{Cost?.Count}";
-        CallRepeating(nameof(ShowWait), 0, 1);
+        CallRepeating(ShowWait, 0, 1);
     }
 
     /// <summary>Some editions show no countries, and ask for no language either.</summary>

@@ -91,7 +91,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
         });
         RegEventHandler<CEvent.GuildChange>(_ => UIHallGuildMain.OpenUI());
         RegEventHandler<CEvent.GuildApplySucceed>(_ => ShowCard(Chosen));
-        CallRepeating(nameof(ShowWait), 0, 1);
+        CallRepeating(ShowWait, 0, 1);
     }
 
     void ShowMenu(uint tab) => UICommonMenu.CreateMenu(
@@ -119,7 +119,7 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
     }
 
     void ShowList() =>
-        Shown.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, CfgDataMgr.CfgCountryCode);
+        Shown.Show(IsInvite ? Guilds.GuildInviteList : Guilds.GuildRecommendList, GuildUtility.OwnCountry);
 
     void ShowCard(IGuildComparer? entry)
     {

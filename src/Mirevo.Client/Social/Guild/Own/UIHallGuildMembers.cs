@@ -79,7 +79,7 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         When(UIGuildApplyView.Selected, ShowPlayer);
         When(UIGuildPlayerInviteView.Selected, ShowPlayer);
         RegEventHandler<CEvent.GuildListRefresh>(_ => ShowList());
-        CallRepeating(nameof(ShowList), StateInterval, StateInterval);
+        CallRepeating(ShowList, StateInterval, StateInterval);
         RegEventHandler<CEvent.GuildMemberRoleChange>(change =>
         {
             if (change.changedMembers.Exists(member => SelfPlayerInfo.IsSelf(member.Player)))

@@ -28,7 +28,7 @@ public class UIHallSpectatorFollow : FilteredSpectatorPage
     {
         base.HookEnable();
         Follow(Spectators.FollowDataChangeDlg, RefreshContent);
-        Repeat(nameof(AskWhoPlays), 0, GlobalConfig.Instance.PlayerStatusDirtyItvl);
+        Repeat(AskWhoPlays, 0, GlobalConfig.Instance.PlayerStatusDirtyItvl);
     }
 
     /// <summary>People begin matches while the page is open.</summary>

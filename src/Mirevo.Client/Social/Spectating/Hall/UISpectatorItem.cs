@@ -50,7 +50,7 @@ public class UISpectatorItem : UILink
         txtDan.Content = CupDataMgr.Instance.GetCupDataByCupID(player.Cup) is { } cup ? Localization.GetCfgText(cup.Name) : "";
     }
 
-    protected override void HookEnable() => Repeat(nameof(RefreshContent), RefreshTime, RefreshTime);
+    protected override void HookEnable() => Repeat(RefreshContent, RefreshTime, RefreshTime);
 
     static string? PictureOf(GoodsData? goods, uint other) =>
         (ABHelper.IsInWhiteResByData(goods) ? goods : GoodsData.Create(other, 0))?.GetSpriteName(eSpriteSizeType.Null);

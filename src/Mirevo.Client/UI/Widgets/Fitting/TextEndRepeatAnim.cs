@@ -13,7 +13,7 @@ public class TextEndRepeatAnim : Component
 
     protected override void HookWake() => _text = Get<TextGraphic>();
 
-    protected override void HookEnable() => Repeat(nameof(Step), AnimRate, AnimRate);
+    protected override void HookEnable() => Repeat(Step, AnimRate, AnimRate);
 
     void Step()
     {

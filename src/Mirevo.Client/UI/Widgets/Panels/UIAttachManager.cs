@@ -38,7 +38,7 @@ public class UIAttachManager : ComponentSingleton<UIAttachManager>
 
     public void Remove(UIAttach ui) => _attach_uis.Remove(KeyOf(ui));
 
-    public override void Initialize() => CallRepeating(nameof(ClearByTime), 0, DISPOSE_TIME);
+    public override void Initialize() => CallRepeating(ClearByTime, 0, DISPOSE_TIME);
 
     static void Attach(string name, Func<Type> type, IUIMenu? host, Node? root, object? param)
     {

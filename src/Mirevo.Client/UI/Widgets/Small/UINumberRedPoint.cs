@@ -31,7 +31,7 @@ public class UINumberRedPoint : Component
     {
         Refresh();
         if (Itvl > .001f)
-            Repeat(nameof(Refresh), Itvl, Itvl);
+            Repeat(Refresh, Itvl, Itvl);
     }
 
     int Count()

@@ -3,15 +3,12 @@ using System.Collections;
 namespace Mirevo.Client.App;
 
 /// <summary>Loads the server regions and keeps the player's choice.</summary>
-public partial class LoginState
+sealed class LoginRegions(LoginState login)
 {
     const string RecommendKey = "LoginGateRecommend", SelectKey = "SelectRegion";
 
     /// <summary>Seconds before a downloaded list is fetched again.</summary>
     const double ListLife = 600;
-
-    /// <summary>Failed downloads before the player is asked whether to go on.</summary>
-    const int MostFailures = 5;
 
     int _getGateSvrAddressTimes;
 
@@ -21,17 +18,16 @@ public partial class LoginState
     /// <summary>Real time of the last download; 0 for none.</summary>
     double _preUpdateRegionsTime;
     string _selectRegionName = Prefs.GetText(SelectKey);
-    GameRegion? _recommendRegion;
-    Routine? _recommendRegionRoutine;
+    Routine? _recommending;
 
     /// <summary>Null until the list has been loaded.</summary>
-    public static GameRegion[]? RegiosInfo { get; private set; }
+    public static GameRegion[]? All { get; private set; }
 
     /// <summary>The region with the lowest latency.</summary>
-    public GameRegion? RecommendRegion => _recommendRegion;
+    public GameRegion? Best { get; private set; }
 
     /// <summary>Key of the chosen region. Changing it changes the address of the lobby server.</summary>
-    public string SelectRegionName
+    public string ChosenName
     {
         get => _selectRegionName;
         set
@@ -41,50 +37,55 @@ public partial class LoginState
                 _selectRegionName = value;
                 Prefs.SetText(SelectKey, value);
                 Prefs.Save();
-                UpdateServerAddressFromSelectRegion();
+                UseChosen();
             }
-            _login?.RefreshRegionInfo();
+            login.Window?.RefreshRegionInfo();
         }
     }
 
     /// <summary>The first one when none was chosen.</summary>
-    public GameRegion? SelectRegion =>
-        RegiosInfo == null ? null : GateServerPickMgr.Instance.GetGameRegionByRegionName(_selectRegionName) ?? RegiosInfo.FirstOrDefault();
+    public GameRegion? Chosen =>
+        All == null ? null : GateServerPickMgr.Instance.GetGameRegionByRegionName(_selectRegionName) ?? All.FirstOrDefault();
 
     /// <summary>The player has logged in before, and region and channel are still known.</summary>
-    public bool CanAutoLogin => PlatformBridge.Instance.LastLoginChannelId != -1 && SelectRegion is { region.Length: > 0 };
+    public bool CanAutoLogin => PlatformBridge.Instance.LastLoginChannelId != -1 && Chosen is { region.Length: > 0 };
 
     /// <summary>Uses a single server instead of the list of regions.</summary>
     /// <param name="svrUrl">Host and port; null or empty clears the regions.</param>
-    public void SetForceRegion(string? svrUrl)
+    public void Force(string? svrUrl)
     {
         if (string.IsNullOrEmpty(svrUrl))
         {
-            RegiosInfo = null;
+            All = null;
             return;
         }
         var environment = ForcedEnvironment()
             ?? ParseRegions(GateFile.GetLocalSvrCfgData(GateFile.Regions))?.FirstOrDefault()?.environment ?? "";
-        RegiosInfo = [new GameRegion { serverurl = svrUrl, environment = environment }];
-        GateServerPickMgr.Instance.SetRegionInfo(RegiosInfo);
-        UpdateServerAddressFromSelectRegion();
+        All = [new GameRegion { serverurl = svrUrl, environment = environment }];
+        GateServerPickMgr.Instance.SetRegionInfo(All);
+        UseChosen();
     }
 
-    public void UpdateServerAddressFromSelectRegion()
+    /// <summary>Neither the choice nor what is being measured is of use any more.</summary>
+    public void Clear()
     {
-        if (SelectRegion is { } region)
+        All = null;
+        Scheduler.Instance.StopRoutine(ref _recommending);
+    }
+
+    public void UseChosen()
+    {
+        if (Chosen is { } region)
             HallConnector.Instance.InitSvrRegion(region);
     }
 
-    internal void DoGetGateAddrState() => Run(GetRegions());
-
-    IEnumerator GetRegions()
+    public IEnumerator Load()
     {
-        Prompt("Login_41");
+        login.Prompt("Login_41");
         var isOld = _preUpdateRegionsTime == 0 || Time.Real - _preUpdateRegionsTime >= ListLife;
-        if (UseOnlyServer() || RegiosInfo != null && !isOld || CdnConfig.DefaultCdns.Length == 0)
+        if (UseOnlyServer() || All != null && !isOld || CdnConfig.DefaultCdns.Length == 0)
         {
-            if (_recommendRegionRoutine is not { IsOver: false })
+            if (_recommending is not { IsOver: false })
                 OnGetRecommendRegion();
             yield break;
         }
@@ -102,23 +103,23 @@ public partial class LoginState
     {
         if (DebugConfig.ServerUrl is { Length: > 0 } chosen)
         {
-            SetForceRegion(chosen);
+            Force(chosen);
             return true;
         }
         if (AppUtil.GetRegionsFileName() is not { } address || !address.Contains(':') || !address.Contains('.'))
             return false;
-        if (RegiosInfo == null)
-            SetForceRegion(address);
+        if (All == null)
+            Force(address);
         return true;
     }
 
     void TakeRegions(GameRegion[] regions, byte[] file)
     {
-        RegiosInfo = regions;
+        All = regions;
         _preUpdateRegionsTime = Time.Real;
         GateFile.Keep(GateFile.Regions, file);
-        _login?.ShowLoginButton(false);
-        Scheduler.Instance.StartRoutine(Recommend(), ref _recommendRegionRoutine);
+        login.Window?.ShowLoginButton(false);
+        Scheduler.Instance.StartRoutine(Recommend(), ref _recommending);
     }
 
     void OnNoRegions(WebRequest request)
@@ -133,14 +134,18 @@ public partial class LoginState
             PlatformBridge.Instance.SetFailedJson(request.Address, fixJson(request.Text));
         else
             PlatformBridge.Instance.SetDownloadFileFailed(request.Address, request.Error, request.Status);
-        if (_getGateSvrAddressTimes > MostFailures)
+        if (_getGateSvrAddressTimes > GateFile.MostFailures)
         {
-            AskToRetry(() => (_getGateSvrAddressTimes, _tagUseLocalFile) = (0, true), () => ReportNoRegions("Failed"));
+            GateFile.AskToRetry(() =>
+            {
+                (_getGateSvrAddressTimes, _tagUseLocalFile) = (0, true);
+                login.DoLogin();
+            }, () => ReportNoRegions("Failed"));
             return;
         }
         ReportNoRegions($"GetGateSvrAddressTimes:{_getGateSvrAddressTimes}");
         _getGateSvrAddressTimes++;
-        DoLogin();
+        login.DoLogin();
     }
 
     void UseOldRegions()
@@ -148,86 +153,70 @@ public partial class LoginState
         if (ParseRegions(GateFile.GetLocalSvrCfgData(GateFile.Regions)) is not { Length: > 0 } regions)
         {
             _getGateSvrAddressTimes++;
-            DoLogin();
+            login.DoLogin();
             return;
         }
-        RegiosInfo = regions;
+        All = regions;
         GateServerPickMgr.Instance.SetRegionInfo(regions);
         GateServerPickMgr.Instance.StartContinueTest();
-        if (_recommendRegionRoutine is not { IsOver: false })
+        if (_recommending is not { IsOver: false })
             OnGetRecommendRegion();
     }
 
     /// <summary>Measures the latency of all regions. If none answers, the last recommendation is kept.</summary>
     IEnumerator Recommend()
     {
-        var regions = RegiosInfo!;
+        var regions = All!;
         if (OrskParam.IsOrskChannel)
-            SelectRegionName = regions.FirstOrDefault()?.region ?? "";
+            ChosenName = regions.FirstOrDefault()?.region ?? "";
         else
         {
             var picker = GateServerPickMgr.Instance;
             picker.SetRegionInfo(regions);
             yield return picker.ContinueTest(isLoop: false);
-            _recommendRegion = picker.GetBestRegion();
-            if (_recommendRegion != null)
-                Prefs.SetText(RecommendKey, _recommendRegion.region);
+            Best = picker.GetBestRegion();
+            if (Best != null)
+                Prefs.SetText(RecommendKey, Best.region);
             else if (Prefs.GetText(RecommendKey) is { Length: > 0 } last)
-                _recommendRegion = Array.Find(regions, region => region.region == last);
+                Best = Array.Find(regions, region => region.region == last);
             if (_selectRegionName == "")
-                SelectRegionName = (_recommendRegion ?? regions.FirstOrDefault())?.region ?? "";
+                ChosenName = (Best ?? regions.FirstOrDefault())?.region ?? "";
         }
-        _recommendRegionRoutine = null;
+        _recommending = null;
         OnGetRecommendRegion();
     }
 
     /// <summary>The servers are known: continues at once if the player has nothing left to choose.</summary>
     void OnGetRecommendRegion()
     {
-        _loginStage |= eLoginStage.GetGateAddr;
-        UpdateServerAddressFromSelectRegion();
+        login.Note(eLoginStage.GetGateAddr);
+        UseChosen();
         var platform = PlatformBridge.Instance;
         if (OrskParam.IsOrskChannel && OrskParam.WakeUpChannelId != -1)
         {
-            ProcessOrskParamLogin(ProcessAutoLogin);
+            login.ProcessOrskParamLogin(login.ProcessAutoLogin);
             return;
         }
         if (CanAutoLogin)
         {
-            ProcessAutoLogin(platform.LastLoginChannelId);
+            login.ProcessAutoLogin(platform.LastLoginChannelId);
             return;
         }
-        _login?.RefreshRegionInfo();
-        Prompt("Login_42");
+        login.Window?.RefreshRegionInfo();
+        login.Prompt("Login_42");
         var channels = AppUtil.GetLoginChannels().Count;
-        if ((_autoLoginThisTime || channels < 2) && !(channels <= 1 && _login is { IsAgreementOpen: true }) && platform.AccountAutoLogin)
-            DoLogin();
+        if ((login.GoesOn || channels < 2) && !(channels <= 1 && login.Window is { IsAgreementOpen: true }) && platform.AccountAutoLogin)
+            login.DoLogin();
         else
-            _login?.ShowLoginButton(true);
+            login.Window?.ShowLoginButton(true);
     }
 
     static void ReportNoRegions(string detail)
     {
         const string name = "DoGetGateSvrAddress";
         if (OrskParam.IsOrskChannel)
-            ApmAgent.PostStep(ReportCategory, (int)eLoginStage.GetGateAddr, isReached: false, name, $"{name} {detail}");
+            ApmAgent.PostStep(LoginState.ReportCategory, (int)eLoginStage.GetGateAddr, isReached: false, name, $"{name} {detail}");
     }
-
-    /// <param name="prepare">Runs before the next try.</param>
-    /// <param name="giveUp">Runs before the game closes.</param>
-    void AskToRetry(Action prepare, Action? giveUp = null) =>
-        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), Localization.GetText("NetExp_1"),
-            Localization.GetText("NetExp_2"), button =>
-            {
-                if (button != ButtonType.Button1)
-                {
-                    giveUp?.Invoke();
-                    AppUtil.ForceExit();
-                    return;
-                }
-                prepare();
-                DoLogin();
-            });
 
     static GameRegion[]? ParseRegions(string text) => text == "" ? null : JsonHelper.FromJson<GameRegion>(fixJson(text));
 

@@ -1,25 +1,25 @@
 namespace Mirevo.Client.App;
 
 /// <summary>Handles a start from the publishing platform, which brings its own account.</summary>
-public partial class LoginState
+sealed class LoginWakeUp(LoginState login)
 {
-    /// <param name="login">Logs in with a channel.</param>
-    public void ProcessOrskParamLogin(Action<int> login)
+    /// <param name="enter">Logs in with a channel.</param>
+    public void LogIn(Action<int> enter)
     {
-        _login?.ShowLoginButton(false);
+        login.Window?.ShowLoginButton(false);
         var flag = OrskParam.WakeUpRetFlag;
         OrskParam.WakeUpRetFlag = 0;
         switch (flag)
         {
             case OrskParam.eFlag_NeedSelectAccount:
                 UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("DiffCount_Content"),
-                    Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button => OnConfirmDiffLogin(button, login));
+                    Localization.GetText("Common_Ok"), Localization.GetText("Common_Cancel"), button => OnConfirm(button, enter));
                 return;
             case OrskParam.eFlag_UrlLogin:
                 if (!TakeWaitingLogin())
                 {
                     UIPopupTips.Show(Localization.GetText("DiffCount_UrlLogin"));
-                    _login?.ShowLoginButton(true, ButtonDelay);
+                    login.Window?.ShowLoginButton(true, LoginState.ButtonDelay);
                 }
                 return;
             case OrskParam.eFlag_NeedLogin:
@@ -30,11 +30,11 @@ public partial class LoginState
             return;
         var channel = OrskParam.WakeUpChannelId;
         if (!TakeWaitingLogin())
-            login(channel);
+            enter(channel);
         OrskParam.WakeUpChannelId = -1;
     }
 
-    public void OnConfirmDiffLogin(ButtonType button, Action<int> login)
+    public void OnConfirm(ButtonType button, Action<int> enter)
     {
         var platform = PlatformBridge.Instance;
         var useWoken = button == ButtonType.Button1;
@@ -42,9 +42,9 @@ public partial class LoginState
         var isSwitching = platform.ProcessSwitchAccount(useWoken);
         var channel = useWoken ? OrskParam.WakeUpChannelId : platform.LastLoginChannelId;
         if (useWoken ? !isSwitching : channel != -1)
-            login(channel);
+            enter(channel);
         else
-            _login?.ShowLoginButton(true, ButtonDelay);
+            login.Window?.ShowLoginButton(true, LoginState.ButtonDelay);
         OrskParam.WakeUpChannelId = -1;
     }
 
