@@ -129,6 +129,19 @@ public sealed class EditionTests : IDisposable
         Assert.Equal((birthday, true), (later.Base.Birthday, later.Extra.CompleteInfoInput));
     }
 
+    /// <summary>Whatever their program says.</summary>
+    [Theory]
+    [InlineData(12, 4, RESULT.Success)]
+    [InlineData(12, 5, RESULT.GrowupDefendFrozed)]
+    [InlineData(18, 50, RESULT.Success)]
+    public void TheYoungPlayOnlySoMuchADay(int age, uint matches, RESULT result)
+    {
+        var birthday = server.Clock.GetUtcNow().AddYears(-age).ToUnixTimeSeconds();
+        server.Change("anna", save => (save.Base.Birthday, save.Stat.CompetitionCntDaily) = (birthday, matches));
+        using var client = server.Connect("anna", out _);
+        Assert.Equal(result, client.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
+    }
+
     static RESULT SendCode(BareClient client, string number, VERIFICATIONCODETYPE use = VERIFICATIONCODETYPE.BindPhone) =>
         client.Ask(CSMsgID.ReqSendVerificationCodeWithCheckRedis,
             new() { SendVerificationCodeWithCheckRedis = new() { Tel = number, Type = use } }).ErrCode;
