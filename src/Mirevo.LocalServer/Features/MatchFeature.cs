@@ -72,10 +72,8 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         var team = teams.Of(account);
         if (team?.Captain == account.Id)
             guests.Hurry(team);
-        var people = team?.People.ToList() ?? [account];
-        var refusal = team == null ? admission.Check(people, request.Mode) : admission.Check(team, request.Mode);
-        if (refusal == RESULT.PlayerBePunished)
-            penalties.TellWaiting(people);
+        List<Account> people = team == null ? [account] : [.. team.People];
+        var refusal = Admit(people, team, request.Mode);
         if (refusal != RESULT.Success)
             return refusal;
         if (team != null && (team.Captain != account.Id || !team.IsReady || people.Any(member => member.Lobby == null)))
@@ -115,9 +113,8 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     public void Search(Team team)
     {
         List<Account> people = [.. team.People];
-        if (admission.Check(team, team.Mode) != RESULT.Success)
+        if (Admit(people, team, team.Mode) != RESULT.Success)
         {
-            penalties.TellWaiting(people);
             people.ForEach(member => team.SetReady(member.Id, false));
             return;
         }
@@ -132,6 +129,14 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         foreach (var account in participants.Select(participant => participant.Account).OfType<Account>())
             Announce([account], kind, account.Id);
         Open(kind, participants, []);
+    }
+
+    RESULT Admit(List<Account> people, Team? team, PVPMODE mode)
+    {
+        var refusal = team == null ? admission.Check(people, mode) : admission.Check(team, mode);
+        if (refusal == RESULT.PlayerBePunished)
+            penalties.TellWaiting(people);
+        return refusal;
     }
 
     static void Announce(IEnumerable<Account> people, MatchKind kind, string captain)

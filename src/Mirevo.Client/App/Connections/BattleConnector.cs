@@ -6,7 +6,6 @@ namespace Mirevo.Client.App;
 /// The link to the server of the current match. While <see cref="LoginParam"/> names a match, the connector logs in again after
 /// every disconnect, and asks the player after several failures.
 /// </summary>
-[AutoCreateSingleton]
 public partial class BattleConnector : Singleton<BattleConnector>, IPlayerData
 {
     public enum ConnectionState { Offline = 0, Logining = 1, Online = 2 }
