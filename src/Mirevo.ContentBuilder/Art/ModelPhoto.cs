@@ -30,8 +30,8 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe, float brightness 
     static bool IsScene(SourceFile recipe) => recipe.Path.EndsWith(Scene, StringComparison.Ordinal);
 
     /// <summary>
-    /// From the front, a little from above and from the side of the free hand. What is flat, such as a cloud to stand on, is looked down on,
-    /// or only its edge would be seen.
+    /// From the front, a little from above and from the side of the free hand. What is flat, such as a cloud to stand on, is looked down
+    /// on, or only its edge would be seen.
     /// </summary>
     static bool TakeFigure(Film film, ModelRecipe model)
     {
