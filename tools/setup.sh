@@ -14,6 +14,12 @@ small_since() {
     echo --no-restore
 }
 
+need_folder() {
+    [ -w . ] && return
+    echo "$PWD can't be written. Copy the project to a folder of your own and run this again."
+    exit 1
+}
+
 need_dotnet() {
     command -v dotnet >/dev/null && return
     echo "The .NET 10 SDK is missing: install it from https://dot.net and run this again."

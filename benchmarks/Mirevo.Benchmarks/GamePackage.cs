@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Mirevo.Client.App;
 using Mirevo.Client.Assets;
 using Mirevo.Client.Framework;
 using Mirevo.Engine;

@@ -1,4 +1,3 @@
-using Mirevo.BindGen;
 using Mirevo.BindGen.Client;
 using Mirevo.BindGen.Model;
 using Mirevo.BindGen.Module;

@@ -49,7 +49,7 @@ try
 }
 catch (FormatException fault)
 {
-    Console.Error.WriteLine($"{fault.Message}\n\n{Options.Usage}");
+    Plea.Show($"{fault.Message}\n\n{Options.Usage}");
     return 2;
 }
 catch (NoDisplayException fault)

@@ -8,8 +8,10 @@ static class Calendar
     public static long Today(TimeProvider clock) => clock.GetLocalNow().Date.Ticks / TimeSpan.TicksPerDay;
 
     /// <summary>The day of a moment in Unix seconds, counted like <see cref="Today"/>.</summary>
-    public static long DayOf(long seconds, TimeProvider clock) =>
-        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(seconds), clock.LocalTimeZone).Date.Ticks / TimeSpan.TicksPerDay;
+    public static long DayOf(long seconds, TimeProvider clock) => DateOf(seconds, clock).Ticks / TimeSpan.TicksPerDay;
+
+    public static DateTime DateOf(long seconds, TimeProvider clock) =>
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(seconds), clock.LocalTimeZone).Date;
 
     /// <summary>The last second of such a day, in Unix seconds.</summary>
     public static long EndOf(long day, TimeProvider clock) => Seconds(new DateTime((day + 1) * TimeSpan.TicksPerDay), clock) - 1;
@@ -33,17 +35,16 @@ static class Calendar
     public static long Seconds(string date, TimeProvider clock) =>
         Seconds(Date(date), clock);
 
-    /// <summary>The time of day in UTC at which a local day begins.</summary>
-    public static TimeSpan MidnightInUtc(TimeProvider clock)
-    {
-        var offset = clock.GetLocalNow().Offset;
-        return offset > TimeSpan.Zero ? TimeSpan.FromDays(1) - offset : -offset;
-    }
+    /// <summary>The time of day in UTC at which the next day begins.</summary>
+    public static TimeSpan MidnightInUtc(TimeProvider clock) =>
+        OffsetAtMidnight(clock) is var offset && offset > TimeSpan.Zero ? TimeSpan.FromDays(1) - offset : -offset;
 
-    /// <summary>The weekday in UTC on which a local Monday begins, from 1 for Monday to 7.</summary>
-    public static uint MondayInUtc(TimeProvider clock) => clock.GetLocalNow().Offset > TimeSpan.Zero ? 7u : 1;
+    /// <summary>The weekday in UTC of a Monday that begins at that time, from 1 for Monday to 7.</summary>
+    public static uint MondayInUtc(TimeProvider clock) => OffsetAtMidnight(clock) > TimeSpan.Zero ? 7u : 1;
 
     /// <summary>Summer time may have begun or ended since.</summary>
     public static long Seconds(DateTime local, TimeProvider clock) =>
         new DateTimeOffset(local, clock.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeSeconds();
+
+    static TimeSpan OffsetAtMidnight(TimeProvider clock) => clock.LocalTimeZone.GetUtcOffset(clock.GetLocalNow().Date.AddDays(1));
 }

@@ -1,5 +1,3 @@
-using Mirevo.LocalServer.Accounts;
-
 namespace Mirevo.LocalServer;
 
 /// <summary>
@@ -13,6 +11,10 @@ sealed class HeroSkins(Tables tables, TimeProvider clock)
     public ChessSkinSeriesData? Find(uint series) => tables.SkinSeries.Datas.FirstOrDefault(row => row.Id == series);
 
     public ChessSkinSeriesData? SeriesOf(uint skin) => tables.SkinSeries.Datas.FirstOrDefault(row => row.SkinIds.Contains(skin));
+
+    /// <summary>Whether the player has for good what a trial card lends; of skins, the whole series.</summary>
+    public bool OwnsLent(LocalSave save, PropData card) => card.ExperienceType == EXPERIENCE_TYPE.Skin
+        ? Find(card.ExperienceTargetId)?.SkinIds.All(save.OwnsForGood) == true : save.OwnsForGood(card.ExperienceTargetId);
 
     public bool CanWear(LocalSave save, ChessSkinSeriesData series) => Wearable(save, series).Any();
 

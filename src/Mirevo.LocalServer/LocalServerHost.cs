@@ -38,7 +38,6 @@ public sealed class LocalServerHost : IDisposable
         files = new StaticHttp(MatchHistory.FolderOf(options), options.Clock);
         contacts = options.HasAgeRules ? new ContactService(options.Clock) : null;
         thread = new ServerThread("Local server", options.Log);
-        router = new Router(options.Log);
         watch = new LinkWatch(options.Clock);
 
         var parts = new Wiring(options);
@@ -46,6 +45,7 @@ public sealed class LocalServerHost : IDisposable
         parts.Add(new Addresses(Address, files.Url));
         saves = parts.Get<SaveWriter>();
         promises = parts.Get<Promises>();
+        router = parts.Get<Router>();
         thread.Finished = promises.Keep;
         parts.Add<IStateStore>(new FileStore(options.DataFolder, saves));
         parts.Add<IReadOnlyList<Feature>>(features);
@@ -128,32 +128,48 @@ public sealed class LocalServerHost : IDisposable
 
     void Open(Socket socket)
     {
-        if (links.Count == LinkLimits.Connections)
+        var strangers = links.FindAll(static link => link.Player == null);
+        if (strangers.Count == LinkLimits.Strangers || strangers.Count > 0 && links.Count == LinkLimits.Connections)
+        {
+            strangers[0].Abort("a newer one needs its place");
+            links.Remove(strangers[0]);
+        }
+        else if (links.Count == LinkLimits.Connections)
         {
             options.Log("Too many connections; one more was refused.");
             socket.Dispose();
             return;
         }
-        var link = new Link(socket, (link, messages) => thread.Post(() => Receive(link, messages)), promises, options.Clock,
+        var turns = new Turns(thread, options.Clock);
+        var link = new Link(socket, (link, messages) => thread.Post(() => Receive(link, turns, messages)), promises, options.Clock,
             options.RequestRate);
         links.Add(link);
         _ = link.Run();
     }
 
-    void Receive(Link link, List<CSTcpMsg>? messages)
+    void Receive(Link link, Turns turns, List<CSTcpMsg>? messages)
     {
-        if (messages != null)
+        turns.HasOthers = links.Exists(other => other.Player is { } player && player != link.Player);
+        if (messages == null)
+            turns.Add(() => End(link));
+        else if (turns.Count + messages.Count <= LinkLimits.Waiting)
+            messages.ForEach(msg => turns.Add(() => router.Answer(link, msg)));
+        else
         {
-            messages.ForEach(msg => router.Answer(link, msg));
-            return;
+            turns.Clear();
+            link.Abort("it asks for more than can be answered");
         }
+    }
+
+    void End(Link link)
+    {
         links.Remove(link);
         if (link.CloseReason is { } reason)
             options.Log($"A connection ({link.Role}) has ended: {reason}");
         if (link.Account?.Lobby == link)
             link.Account.Lobby = null;
-        foreach (var account in accounts.All.Where(account => account.Chat == link))
-            account.Chat = null;
+        if (link.Account?.Chat == link)
+            link.Account.Chat = null;
         if (link.Seat is { } seat)
         {
             seat.Room.Leave(seat.Index, link);

@@ -1,5 +1,3 @@
-using Mirevo.LocalServer.Accounts;
-
 namespace Mirevo.LocalServer;
 
 /// <summary>
@@ -7,9 +5,6 @@ namespace Mirevo.LocalServer;
 /// </summary>
 sealed class MallCoupons(Tables tables, TimeProvider clock)
 {
-    const string Everything = "-1";
-    const float Whole = 10000;
-
     /// <param name="wanted">Instances that the client has named. Coupons of one kind share an empty one.</param>
     /// <param name="piece">The price of one.</param>
     /// <returns>What is used, and how much it takes off in all; null if one of them isn't there or isn't good for this.</returns>
@@ -29,16 +24,10 @@ sealed class MallCoupons(Tables tables, TimeProvider clock)
         return (used, off);
     }
 
-    /// <summary>Coupons worth more than a piece are kept for something better.</summary>
     bool IsGoodFor(CSDTItem item, uint sold, Consume piece) =>
-        tables.Prop(item.Id) is { Type: ITEMTYPE.DeductionMall } coupon && coupon.DeductionId == piece.Id
+        tables.Prop(item.Id) is { Type: ITEMTYPE.DeductionMall } coupon
         && (item.SurviveTime == 0 || item.SurviveTime > Calendar.Now(clock))
-        && (coupon.DeductionNum == 0 ? coupon.DeductionRate != 0 : coupon.DeductionNum < piece.Count)
-        && (coupon.PurchaseItemId != "" ? Names(coupon.PurchaseItemId, sold) : Names(coupon.PurchaseType, (uint?)tables.Item(sold)?.Type));
+        && MallCoupon.IsUseful(coupon, piece.Count) && MallCoupon.IsFor(coupon, sold, tables.Item(sold)?.Type ?? ITEMTYPE.Null, piece.Id);
 
-    uint PriceWith(CSDTItem item, uint price) => tables.Prop(item.Id) is { DeductionNum: 0 } share
-        ? (uint)MathF.Ceiling(price * share.DeductionRate / Whole) : price - tables.Prop(item.Id)!.DeductionNum;
-
-    static bool Names(string list, uint? wanted) =>
-        list == Everything || list.Split(',').Any(part => uint.TryParse(part, out var number) && number == wanted);
+    uint PriceWith(CSDTItem item, uint price) => MallCoupon.PriceWith(tables.Prop(item.Id)!, price);
 }

@@ -1,5 +1,3 @@
-using Mirevo.LocalServer.Accounts;
-
 namespace Mirevo.LocalServer;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Mirevo.LocalServer.Accounts;
-
 namespace Mirevo.LocalServer;
 
 /// <summary>Boxes that give everything in them. What the player has already isn't given again, and makes them cheaper.</summary>

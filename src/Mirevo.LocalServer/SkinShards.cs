@@ -1,5 +1,3 @@
-using Mirevo.LocalServer.Accounts;
-
 namespace Mirevo.LocalServer;
 
 /// <summary>Prices in shards of skins. Common shards stand in for what is missing of the others.</summary>
@@ -11,20 +9,9 @@ sealed class SkinShards(Tables tables)
     public IEnumerable<Consume> Pay(LocalSave save, Consume price)
     {
         var own = save.CountOf(price.Id);
-        var scale = own >= price.Count ? 0 : ScaleOf(price.Id);
-        if (scale == 0)
+        if (own >= price.Count || ShardRates.CommonFor(tables.Common, price.Id, (int)(price.Count - own)) is not { } common)
             return [price];
-        var others = new Consume { Id = Common, Count = (price.Count - own + scale - 1) / scale };
+        var others = new Consume { Id = Common, Count = (uint)common };
         return own == 0 ? [others] : [new Consume { Id = price.Id, Count = own }, others];
     }
-
-    /// <summary>How many a common one stands for; 0 if it doesn't.</summary>
-    uint ScaleOf(uint currency) => (uint)(currency switch
-    {
-        1136 => tables.Common.ExchangeChipScale1136,
-        1137 => tables.Common.ExchangeChipScale1137,
-        1138 => tables.Common.ExchangeChipScale1138,
-        1139 => tables.Common.ExchangeChipScale1139,
-        _ => 0,
-    });
 }

@@ -6,7 +6,7 @@ namespace Mirevo.LocalServer;
 
 static class Texts
 {
-    const int LongestLine = 200, LongestLineup = 2000, MostPieces = 15;
+    const int LongestLine = 200, LongestLineup = 1000, MostPieces = 15;
     /// <summary>Letters and a picture that show nothing.</summary>
     const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
@@ -34,7 +34,7 @@ static class Texts
 
     static bool IsLineup(string text)
     {
-        if (!IsPlain(text, LongestLineup))
+        if (!IsPlain(text, LongestLineup) || Encoding.UTF8.GetByteCount(text) > LongestLineup)
             return false;
         try
         {

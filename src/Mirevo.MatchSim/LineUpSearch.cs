@@ -1,4 +1,3 @@
-using System.Numerics;
 using Mirevo.BattleCore;
 
 namespace Mirevo.MatchSim;

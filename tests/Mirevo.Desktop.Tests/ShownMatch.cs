@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
-using Mirevo.BattleCore;
-using Mirevo.Client.Battle;
 using CheatCode = Mirevo.Client.NativeBinding.CheatCode;
 
 namespace Mirevo.Desktop.Tests;

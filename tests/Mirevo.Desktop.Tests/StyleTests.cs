@@ -22,6 +22,8 @@ public partial class StyleTests
         var code = Text().Replace(File.ReadAllText(path),
             text => "\"" + new string('\n', text.Value.Count(letter => letter == '\n')) + "\"");
         var (name, number, faults) = (Path.GetRelativePath(Repository.Root, path), 0, new List<string>());
+        if (code.StartsWith('\n'))
+            faults.Add($"{name}:1: begins with an empty line");
         foreach (var line in code.AsSpan().EnumerateLines())
         {
             number++;
@@ -30,8 +32,19 @@ public partial class StyleTests
         }
         foreach (var match in SameLine().EnumerateMatches(code))
             faults.Add($"{name}:{code.AsSpan(0, match.Index + match.Length).Count('\n') + 1}: what follows belongs on a line of its own");
+        if (Zoned().IsMatch(name))
+            foreach (var match in OwnTime().EnumerateMatches(code))
+                faults.Add($"{name}:{code.AsSpan(0, match.Index).Count('\n') + 1}: days and texts are made of seconds, in the device's zone, "
+                    + "by Util.GetSvrDateTime in the client and Calendar in the server");
         return faults;
     }
+
+    /// <summary>Players live everywhere, and their clocks are changed.</summary>
+    [GeneratedRegex(@"^src[\\/]Mirevo\.(Client|LocalServer)(?!.*[\\/]Framework[\\/]Clock[\\/])")]
+    private static partial Regex Zoned();
+
+    [GeneratedRegex(@"\b(SvrStartDateTime|DateTime(Offset)?\.(Now|Today)|ToLocalTime)\b")]
+    private static partial Regex OwnTime();
 
     [GeneratedRegex(@"[\\/](bin|obj)[\\/]")]
     private static partial Regex Built();

@@ -91,9 +91,10 @@ public class BagAndMallTests
     {
         using var server = new ServerFixture(withConfig: true);
         using var client = server.Connect("anna", out _);
-        CSRspBody Try(string code) => client.Ask(CSMsgID.ReqGetCodeAward, new() { GetCodeAward = new() { Code = code } });
+        CSRspBody Try(string code) => client.Ask(CSMsgID.ReqGetCodeAward, new() { Once = 7, GetCodeAward = new() { Code = code } });
         Assert.Equal(new Award { Id = 1000, Count = 300 }, Assert.Single(Try("LANTERN").GetCodeAward.Awards));
         Assert.Equal(RESULT.AwardsBeGotten, Try(" lantern").ErrCode);
+        Assert.Equal(10504003u, Assert.Single(Try("FIRSTFROST").GetCodeAward.Awards).Id);
         foreach (var language in (string[])["English", "Chinese"]) // the first mail tells it
             Assert.Contains("LANTERN", File.ReadAllText(Path.Combine(Repository.Root, "content", "texts", language, "Mail.txt")));
     }

@@ -119,6 +119,7 @@ public sealed class CupTests
         var now = Latest(told.TakeWhile(static news => news.Id != CSMsgID.NtfTournamentOut), cup);
         Assert.Equal((true, false, 8u), (now.Out, now.Battle, now.RankInfo.Values.Single()));
         Assert.Equal(RESULT.TournamentGotOut, Meet(anna, cup).ErrCode);
+        Assert.DoesNotContain(server.Log, static line => line.Contains("Exception"));
         var group = GroupOf(Latest(ben.TakeEarly(), cup)); // names who plays in her place
         Assert.Equal((8, false), (group.Count, group.Contains(missing.Id)));
         PlayedMatches.Watch(server, anna, battle);
@@ -250,13 +251,22 @@ public sealed class CupTests
         Assert.Equal(RESULT.Success, Meet(anna, cup).ErrCode);
         var call = PlayedMatches.WaitFor(ben, CSMsgID.NtfMarquee).Marquee;
         Assert.Contains("Marquee_Awaited", call.Content);
+        for (var visit = 0; visit < 3; visit++)
+        {
+            anna.Ask(CSMsgID.ReqLeaveTeam);
+            Meet(anna, cup);
+        }
+        ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        Assert.DoesNotContain(ben.TakeEarly(), static news => news.Id == CSMsgID.NtfMarquee); // one call is enough for a minute
         for (var second = 0; second < 89; second++)
         {
             server.Clock.Advance(1);
             Assert.All([anna, ben], static client => client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }));
         }
         Assert.Contains(anna.TakeEarly(), static news => news.Id == CSMsgID.NtfPvp);
-        Assert.Equal(call.Id, PlayedMatches.WaitFor(ben, CSMsgID.NtfRemoveMarquee).RemoveMarquee.Id);
+        var told = ben.TakeEarly();
+        Assert.Equal(told.Select(static news => news.Body.Marquee?.Id).OfType<uint>().Prepend(call.Id),
+            told.Select(static news => news.Body.RemoveMarquee?.Id).OfType<uint>());
         Assert.Equal(today, server.Clock.GetLocalNow().Date);
     }
 

@@ -29,6 +29,44 @@ public class DayTests
         }
     }
 
+    /// <summary>Whatever a new day, week or month wipes comes by mail, once, if it was earned and not collected.</summary>
+    [Fact]
+    public void WhatWasLeftBehindComesByMail()
+    {
+        const uint FirstWeek = 1, DailyTask = 1, WeeklyTask = 11, Star = 1003;
+        using var server = new ServerFixture(withConfig: true);
+        server.Clock.Sleep((new DateTimeOffset(2026, 5, 31, 12, 0, 0, default) - server.Clock.GetUtcNow()).TotalSeconds); // also a Sunday
+        server.Change("anna", save =>
+        {
+            save.Melee.Progress = 3;
+            save.WatchedSeconds = 600;
+            save.WatchBoxes.Add(1);
+            (save.SignIn.ShareCount, save.Events[FirstWeek].BeginTime) = (3, save.Events[FirstWeek].BeginTime - 7 * 86400);
+            save.Stat.RegisterTime -= 7 * 86400;
+            (save.Events[FirstWeek].Activities[1].Progress, save.Events[FirstWeek].Activities[3].Progress) = (1, 1);
+            save.Events[FirstWeek].Activities[3].GetAward = true;
+            save.Passport.DailyRefreshTasks.Add(new CSDTPassportTask { Id = DailyTask, Progress = 99 });
+            save.Passport.WeeklyRefreshTasks.Add(new CSDTPassportTask { Id = WeeklyTask, Progress = 99 });
+        });
+        server.Clock.Sleep(86400);
+        server.Connect("anna", out _).Dispose();
+        server.Clock.Sleep(86400);
+        using var anna = server.Connect("anna", out var login);
+        var left = PlayedMatches.WaitFor(anna, CSMsgID.NtfMails).Mails
+            .Where(static mail => mail.Content == "Mail_Left_Text").ToList();
+        Assert.Equal(["Mail_Event", "Mail_Melee", "Mail_PassTasks", "Mail_Share", "Mail_Watch"], left.Select(static mail => mail.Title).Order());
+        Assert.Equal(15u, Of("Mail_Watch").Count);
+        Assert.Equal(300u, Of("Mail_Melee").Count);
+
+        Assert.Equal((Star, 1200u), (Of("Mail_PassTasks").Id, Of("Mail_PassTasks").Count));
+        anna.Ask(CSMsgID.ReqGetMailAward, new() { GetMailAward = new() });
+        using var later = server.Connect("anna", out login);
+        Assert.Equal((2u, 200u), (login.Passport.Level, login.Passport.Star));
+        Assert.DoesNotContain(login.Items, static item => item.Id == Star);
+
+        Award Of(string title) => Assert.Single(left.Single(mail => mail.Title == title).Awards);
+    }
+
     /// <summary>The battery of the machine's clock is empty.</summary>
     [Fact]
     public void AClockThatWasYearsBehindCostsNothing()
@@ -54,20 +92,12 @@ public class DayTests
     [Fact]
     public void AWeekInWhichSummerTimeBeginsIsAnHourShorter()
     {
-        var (begin, end) = Calendar.ThisWeek(new SpringClock());
+        var clock = new FakeClock(new(2031, 3, 26, 12, 0, 0, TimeSpan.Zero)) { Zone = "Europe/London" };
+        var (begin, end) = Calendar.ThisWeek(clock);
         Assert.Equal(7 * 24 - 1, (end + 1 - begin) / 3600);
-    }
 
-    /// <summary>Some days before the clocks go ahead.</summary>
-    sealed class SpringClock : TimeProvider
-    {
-        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("test", default, "test", "test", "test",
-            [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(new(2031, 1, 1), new(2031, 12, 31), TimeSpan.FromHours(1),
-                Change(3, 30), Change(10, 26))]);
-
-        public override DateTimeOffset GetUtcNow() => new(2031, 3, 26, 12, 0, 0, TimeSpan.Zero);
-
-        static TimeZoneInfo.TransitionTime Change(int month, int day) =>
-            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 2, 0, 0), month, day);
+        Assert.Equal((TimeSpan.Zero, 1u), (Calendar.MidnightInUtc(clock), Calendar.MondayInUtc(clock)));
+        clock.Advance(4 * 86400 - 12 * 3600); // the day on which it begins
+        Assert.Equal((TimeSpan.FromHours(23), 7u), (Calendar.MidnightInUtc(clock), Calendar.MondayInUtc(clock)));
     }
 }

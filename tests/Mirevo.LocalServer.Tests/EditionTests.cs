@@ -22,6 +22,9 @@ public sealed class EditionTests : IDisposable
     {
         string id;
         server.Connect("ben", out _).Dispose();
+        server.Stop();
+        File.WriteAllBytes(Path.Combine(server.Options.DataFolder, "ben.save"), []); // the player will hear of it
+        server.Start();
         using (var anna = server.Connect("anna", out var login))
         {
             id = login.Id;
@@ -62,7 +65,8 @@ public sealed class EditionTests : IDisposable
         }
         server.Clock.Advance(86400);
         using (var ben = server.Connect("ben", out _))
-            Assert.Equal(RESULT.PhoneNumberHadBinded, SendCode(ben, Number));
+            Assert.Equal([RESULT.PhoneNumberHadBinded, RESULT.PhoneNumberHadBinded, RESULT.PhoneNumberIllegal],
+                [SendCode(ben, Number), SendCode(ben, "+" + Number), SendCode(ben, "++" + Number)]);
         using var again = server.Connect("anna", out _);
         Assert.Equal(Number, PlayedMatches.WaitFor(again, CSMsgID.NtfPhoneNumber).PhoneNumber.Tel);
         Assert.Equal([RESULT.Success, RESULT.Success], [SendCode(again, "13812345679"), Keep(again, codes[^1], "13812345679")]);
@@ -115,7 +119,7 @@ public sealed class EditionTests : IDisposable
             Assert.True(login.ChannelFunction is { AgeJudge: true, GameRestrict: true, PlayLimits.Count: > 0 });
             Assert.Equal((0, false), (login.Base.Birthday, login.Extra.CompleteInfoInput));
             Assert.Equal(RESULT.Fail, Say(login.ServerTime + 1));
-            Assert.Equal(RESULT.Success, Say(birthday));
+            Assert.Equal([RESULT.Success, RESULT.Fail], [Say(birthday), Say(birthday - 1)]);
             client.Ask(CSMsgID.ReqReportInfoInput, new() { ReportInfoInput = new() });
 
             RESULT Say(long born) =>
@@ -123,6 +127,23 @@ public sealed class EditionTests : IDisposable
         }
         using var again = server.Connect("anna", out var later);
         Assert.Equal((birthday, true), (later.Base.Birthday, later.Extra.CompleteInfoInput));
+    }
+
+    [Theory]
+    [InlineData(4, RESULT.Success)]
+    [InlineData(5, RESULT.GrowupDefendFrozed)]
+    public void TheYoungPlayAFewMatchesADay(uint matches, RESULT answer)
+    {
+        server.Change("anna", save => (save.Base.Birthday, save.Stat.CompetitionCntDaily) =
+            (server.Clock.GetUtcNow().AddYears(-12).ToUnixTimeSeconds(), matches));
+        using var anna = server.Connect("anna", out _);
+        Assert.Equal(answer, Search(anna));
+        anna.Ask(CSMsgID.ReqPvpMatchCancel);
+        server.Clock.Advance(12 * 3600 + 3);
+        using var rested = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, Search(rested));
+
+        static RESULT Search(BareClient client) => client.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } }).ErrCode;
     }
 
     static RESULT SendCode(BareClient client, string number, VERIFICATIONCODETYPE use = VERIFICATIONCODETYPE.BindPhone) =>

@@ -227,6 +227,7 @@ public class EventTests
         lobby.Ask(CSMsgID.ReqActivityPicShare, new() { ActivityPicShare = new() { GroupId = Postcard, ActivityId = 1 } });
         Assert.Equal(RESULT.Success, Collect(lobby, Postcard, 1).ErrCode);
 
+        Assert.Equal(RESULT.Fail, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, new() { SubmitQuestionnaire = new() { ID = 1 } }).ErrCode);
         var answers =
             new CSReqBody { SubmitQuestionnaire = new() { ID = 1, Answers = { new AnswerData { Index = 1, Contents = { "2" } } } } };
         Assert.Equal(10u, lobby.Ask(CSMsgID.ReqSubmitQuestionnaire, answers).SubmitQuestionnaire.Awards[0].Count);
@@ -347,6 +348,8 @@ public class EventTests
         }
         Assert.Equal(RESULT.Fail, Order().ErrCode);
         Assert.DoesNotContain(Tab, Offers(0).Keys);
+        Assert.Distinct(Offers(0).Values.Append(Offers(Tab)[Tab]).SelectMany(static tab => tab.MallGoods)
+            .Select(static each => each.MallGoods.Id)); // who buys one of them would get another
 
         CSRspBody Order() => lobby.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = Package } });
 

@@ -152,14 +152,20 @@ public class GuildTests
     public void OfficersHearWhoWasInvited()
     {
         using var server = new ServerFixture(withConfig: true);
-        var anna = server.Connect("anna", out _);
+        var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out var benLogin);
         ben.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Ben" } });
         Found(anna, "Teapots", limited: true);
         var candidates = anna.Ask(CSMsgID.ReqGuildRecommendPlayer, new() { GuildRecommendPlayers = new() }).GuildRecommendPlayers.List;
         Assert.Equal(benLogin.Id, candidates[0].Id); // people come before the cast
+        ben.Ask(CSMsgID.ReqAddBlacklist, new() { AddBlacklist = new() { Id = annaLogin.Id } });
+        anna.Ask(CSMsgID.ReqGuildInvite, new() { GuildInvite = new() { Players = { benLogin.Id } } });
+        Assert.Empty(Invited(anna));
+        ben.Ask(CSMsgID.ReqRemoveBlacklist, new() { RemoveBlacklist = new() { Id = annaLogin.Id } });
         anna.Ask(CSMsgID.ReqGuildInvite, new() { GuildInvite = new() { Players = { benLogin.Id } } });
         Assert.Equal([benLogin.Id], Invited(anna));
+        ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        Assert.Single(ben.TakeEarly(), news => news.Id == CSMsgID.NtfGuildNewInvite);
         anna.Dispose();
         using var again = server.Connect("anna", out _);
         again.Ask(CSMsgID.ReqGuildHome, new() { GuildHome = new() });
@@ -182,6 +188,7 @@ public class GuildTests
         var guild = Found(anna, "Teapots").GuildCreate.ID;
         Apply(ben, guild);
         anna.Ask(CSMsgID.ReqUsernameSet, new() { UserNameSet = new() { UserName = "Tilda" } });
+        Assert.Equal("Tilda", PlayedMatches.WaitFor(ben, CSMsgID.NtfGuildAttrChange).GuildAttrChange.Attr.OwnerName);
         Assert.Equal("Tilda", ben.Ask(CSMsgID.ReqGuildInfo, new() { GuildInfo = new() { IDs = { guild } } }).GuildInfo.Info[0].OwnerName);
 
         anna.Dispose();

@@ -60,6 +60,7 @@ public class HeroSkinTests
         Assert.Equal(RESULT.RepeatCompose, Combine(client, Second, 1).ErrCode);
         Assert.Equal((RESULT.DissatisfyCondition, RESULT.MaterialIsNotEnough),
             (Combine(client, Third, 3).ErrCode, Combine(client, Third, 1).ErrCode));
+        Assert.Equal(RESULT.DissatisfyCondition, Combine(client, Third, 2, 1).ErrCode);
         Assert.Equal(RESULT.Success, Combine(client, Third, 2).ErrCode);
         using var again = server.Connect("anna", out var login);
         Assert.Equal([(First, 1u), (Second, 1u), (Third, 1u)],
@@ -151,8 +152,13 @@ public class HeroSkinTests
     static CSRspUseExperienceCard Lend(BareClient client, uint count) =>
         client.Ask(CSMsgID.ReqUseExperienceCard, new() { UseExperienceCard = new() { Id = Trial, Count = count } }).UseExperienceCard;
 
-    static CSRspBody Combine(BareClient client, uint skin, uint copies) => client.Ask(CSMsgID.ReqCompose,
-        new() { Compose = new() { ComposeId = skin, ComposeCount = 1, Consumes = { new Consume { Id = First, Count = copies } } } });
+    static CSRspBody Combine(BareClient client, uint skin, params uint[] copies) => client.Ask(CSMsgID.ReqCompose, new()
+    {
+        Compose = new()
+        {
+            ComposeId = skin, ComposeCount = 1, Consumes = { copies.Select(static some => new Consume { Id = First, Count = some }) },
+        },
+    });
 
     static CSRspBody Buy(BareClient client, uint goods) =>
         client.Ask(CSMsgID.ReqBuyMallGoods, new() { BuyMallGoods = new() { GoodsId = goods, Count = 1 } });

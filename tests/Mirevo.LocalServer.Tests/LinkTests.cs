@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using Google.Protobuf;
+using Mirevo.LocalServer.Links;
 using Mirevo.Protocol;
 using Msg;
 
@@ -39,6 +40,19 @@ public class LinkTests
             Assert.Equal(RESULT.Fail, client.Ask(CSMsgID.ReqRecommendEquip, new() { RecommendEquip = new() { ReqData = text } }).ErrCode);
         Assert.Equal(RESULT.Fail, client.Ask(CSMsgID.ReqPingTest, new() { PingTest = new() }).ErrCode);
         Assert.Empty(server.Log);
+    }
+
+    /// <summary>A few bytes can ask for thousands.</summary>
+    [Theory]
+    [InlineData(300, RESULT.Success, 1)]
+    [InlineData(1000, RESULT.Fail, null)]
+    public void NobodyAsksForTooMuchAtOnce(int ids, RESULT result, int? players)
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect("anna", out _);
+        var request = new CSReqPlayersBaseInfo { Ids = { Enumerable.Repeat("10001", ids) } };
+        var answer = client.Ask(CSMsgID.ReqPlayersBaseInfo, new() { PlayersBaseInfo = request });
+        Assert.Equal((result, players), (answer.ErrCode, answer.PlayersBaseInfo?.Info.Count));
     }
 
     [Fact]
@@ -192,14 +206,52 @@ public class LinkTests
     }
 
     [Fact]
-    public void ConnectionsAreCounted()
+    public void StrangersTakeNobodysPlace()
     {
         using var server = new ServerFixture();
-        var clients = Enumerable.Range(0, 16).Select(_ => server.Connect()).ToList();
-        clients.ForEach(client => client.Ask(CSMsgID.ReqHeart, new() { Heart = new() }));
-        using var late = server.Connect();
-        Assert.True(late.IsClosed());
-        clients.ForEach(client => client.Dispose());
+        var strangers = Enumerable.Range(0, 7).Select(_ => Greet(server.Connect())).ToList();
+        Assert.True(strangers[0].IsClosed());
+        var players = Enumerable.Range(0, 16).Select(number => server.Connect($"anna{number}", out _)).ToList();
+        Assert.True(strangers[6].IsClosed());
+        Assert.True(server.Connect().IsClosed());
+        players.ForEach(player => Greet(player).Dispose());
+
+        static BareClient Greet(BareClient client)
+        {
+            client.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return client;
+        }
+    }
+
+    [Fact]
+    public void WhoKeepsTheServerBusyLetsOthersThrough()
+    {
+        var clock = new FakeClock();
+        using var thread = new ServerThread("test", static _ => { });
+        var (busy, other) = (new Turns(thread, clock) { HasOthers = true }, new Turns(thread, clock));
+        var answers = "";
+        thread.Post(() =>
+        {
+            for (var request = 0; request < 4; request++)
+                busy.Add(() =>
+                {
+                    answers += "b";
+                    clock.Advance(.15);
+                });
+            other.Add(() => answers += "o");
+        });
+        Assert.Equal("bob", Answers());
+        clock.Advance(.9);
+        Assert.Equal("bob", Answers());
+        clock.Advance(.2);
+        Assert.Equal("bobbb", Answers());
+
+        string Answers()
+        {
+            for (var turn = 0; turn < 5; turn++)
+                thread.Ask(static () => 0);
+            return answers;
+        }
     }
 
     /// <summary>A well-formed head with a body of zeros.</summary>

@@ -135,12 +135,42 @@ public class LoginTests
     }
 
     [Fact]
+    public void OneConnectionBringsFewNewPlayers()
+    {
+        using var server = new ServerFixture();
+        using var client = server.Connect("anna", out _);
+        Assert.Equal([.. Enumerable.Repeat(RESULT.Success, 4), RESULT.CloseRegister, RESULT.Success],
+            new[] { "ben", "cleo", "dora", "emil", "finn", "anna" }.Select(name => client.TryLogin(name, server.Host.RunToken).ErrCode));
+    }
+
+    /// <summary>A login that is too large can't be read any more.</summary>
+    [Fact]
+    public void NobodyIsLockedOutByTheOwnSave()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using (var client = server.Connect("anna", out _))
+            for (var round = 0u; round < 20; round++)
+            {
+                var settings = Enumerable.Range(0, 50).ToDictionary(number => round * 50 + (uint)number, static _ => 1u);
+                client.Ask(CSMsgID.ReqReportSetting, new() { ReportSetting = new() { Settings = { settings } } });
+                client.Ask(CSMsgID.ReqDayFitAvoid, new() { DayFitAvoid = new() { Avoid = { Enumerable.Repeat(102u, 10) } } });
+                client.Ask(CSMsgID.ReqChangeLanguage, new() { ChangeLanguage = new() { Language = new('a', 1000) } });
+            }
+        server.Change("anna", static save =>
+            Assert.Equal((100, 10, 0), (save.Settings.Count, save.SignIn.Avoid.Count, save.Language.Length)));
+    }
+
+    [Fact]
     public void WhoWasDeletedBeginsAnew()
     {
         using var server = new ServerFixture();
         server.Connect("anna", out var login).Dispose();
-        Assert.True(SpinWait.SpinUntil(() => server.OpenLinks == 0, 60_000));
+        using var ben = server.Connect("ben", out _);
+        ben.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = login.Id } });
+        ben.TakeEarly();
+        Assert.True(SpinWait.SpinUntil(() => server.OpenLinks == 1, 60_000));
         server.Host.DeleteAccount("anna");
+        Assert.DoesNotContain(login.Id, PlayedMatches.WaitFor(ben, CSMsgID.NtfFollowList).FollowList.Follows.Keys);
         using var again = server.Connect("anna", out var later);
         Assert.NotEqual(login.Id, later.Id);
     }

@@ -34,6 +34,19 @@ public class MapTests
     }
 
     [Fact]
+    public async Task NobodyReportsInTheNameOfAnother()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        using var stranger = server.Connect();
+        Assert.True(await Report(anna));
+        Assert.False(await Report(stranger));
+
+        async Task<bool> Report(BareClient client) => (bool)(await Ask(client.Ask(CSMsgID.ReqVersionCheck, new() { VersionCheck = new() })
+            .VersionCheck, "report", ("id", $"{Moonwell}"), ("playerId", login.Id), ("type", "1"))).Data!;
+    }
+
+    [Fact]
     public async Task MapsAreFoundByWhatOneKnowsOfThem()
     {
         using var server = new ServerFixture(withConfig: true);
@@ -145,7 +158,7 @@ public class MapTests
         }
         server.Give("anna", Ticket, 2);
         using var again = server.Connect("anna", out var before);
-        Join(again, TrophyHunt, Champions);
+        var room = Join(again, TrophyHunt, Champions);
         var stakes = new[] { 5, 201,
             100 }.Select(
                 stake =>
@@ -164,14 +177,15 @@ public class MapTests
         var place = (int)news.Single(line => line.Id == CSMsgID.NtfPvpEnd).Body.PvpEnd.CampResult.Camp.Single(
             camp => camp.PlayerStat.Any(player => player.Id == before.Id)).Rank;
         var results = again.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward;
-        Assert.Equal(3, results.PvpIncomes.Count); // also of those who still played when this player was out
         var pot = results.TotalJackpot.Awards[0].Count;
         Assert.InRange(pot, 550u + 100 + 7 * 10, 550u + 100 + 7 * 105);
-        var (share, fixedPrize) = place switch { 0 => (.5, 300), 1 => (.3, 150), 2 => (.2, 100), _ => (0, 0) };
-        Assert.Equal(fixedPrize + share * (pot - 550),
-            status.Award.Where(award => award.Id == Candy).Sum(award => award.Count), tolerance: 3.0);
+        // Also of those who still played when this player was out.
+        Assert.Equal(pot, results.PvpIncomes.Values.Sum(won => won.Awards[0].Count));
+        var prize = status.Award.Where(award => award.Id == Candy).Sum(award => award.Count);
+        Assert.Equal(results.PvpIncomes.GetValueOrDefault(before.Id)?.Awards[0].Count ?? 0, prize);
+        Assert.InRange(prize, place switch { 0 => 400, 1 => 150, 2 => 100, _ => 0 }, pot);
         // The others play for something again.
-        Assert.Equal(7, Until(server, again, CSMsgID.NtfBetonBounty).BetOnBounty.BetData.BetFromPlayers.Count);
+        Assert.Equal(7, again.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room } }).JoinTeam.BetData.BetFromPlayers.Count);
     }
 
     [Fact]
@@ -188,8 +202,8 @@ public class MapTests
         var friend = PlayedMatches.FreeCast(anna)[0];
         anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { friend } } });
         Assert.Equal(500, Until(server, anna, CSMsgID.NtfBetonBounty).BetOnBounty.BetData.BetFromPlayers[friend]);
-        for (var player = 2; player < 4; player++)
-            Assert.Equal(RESULT.Success, anna.Ask(CSMsgID.ReqAddAiToTeam, new() { AddAiToTeam = new() { Slot = -1 } }).ErrCode);
+        var rivals = PlayedMatches.FreeCast(anna).Except([friend]).Take(2);
+        anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { rivals } } });
         Assert.Equal(RESULT.Success,
             anna.Ask(CSMsgID.ReqTeamOp,
                 new() { TeamOP = new() { OP = new() { Type = TEAMOP.BetOnBounty, BetOnBounty = new() { Num = 700 } } } }).ErrCode);
@@ -201,10 +215,11 @@ public class MapTests
             new() { PvpLogin = new() { PvpId = match.PvpId, Id = login.Id } }).PvpLogin.TcpKey);
         var status = PlayedMatches.Watch(server, anna, battle).Single(line => line.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         var camp = status.CampResult.Camp.Single(camp => camp.PlayerStat.Any(player => player.Id == login.Id));
-        Assert.Equal((2, camp.Rank == 0 ? 420u : 180), (camp.PlayerStat.Count, Assert.Single(status.Award).Count));
+        Assert.Equal((2, camp.Rank == 0 ? 900u : 500), (camp.PlayerStat.Count, Assert.Single(status.Award).Count));
         // Told to everybody.
         var results = anna.Ask(CSMsgID.ReqGetEvalAward, new() { GetEvalAward = new() { PvpId = match.PvpId } }).GetEvalAward;
-        Assert.Equal((uint[])[420, 420, 180, 180], results.PvpIncomes.Values.Select(won => won.Awards[0].Count).OrderDescending());
+        Assert.Equal(camp.Rank == 0 ? [900, 700, 300, 300] : (uint[])[700, 700, 500, 300],
+            results.PvpIncomes.Values.Select(won => won.Awards[0].Count).OrderDescending());
     }
 
     [Fact]
@@ -325,13 +340,14 @@ public class MapTests
         return Until(server, client, CSMsgID.NtfPvp).Pvp;
     }
 
-    static void Join(BareClient client, int map, int variant)
+    static uint Join(BareClient client, int map, int variant)
     {
         var found = client.Ask(CSMsgID.ReqWorkshopMatch, new() { WorkshopMatch = new() { MapId = map, SubMapId = variant } }).WorkshopMatch;
         Assert.True(found.Success);
         Assert.True(client.Ask(CSMsgID.ReqJoinTeam,
             new() { JoinTeam = new() { TeamId = found.TeamID, JoinType = JOINTEAMTYPE.Num } }).JoinTeam.SlotPlayers.Count >= 5);
         client.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
+        return found.TeamID;
     }
 
     /// <summary>Lets time pass until the room has filled up.</summary>
@@ -360,7 +376,8 @@ public class MapTests
     static async Task<(string Code, JsonNode? Data)> Ask(CSRspVersionCheck platform, string question,
         (string Name, string Value)[] parameters, string? key, Func<string, string>? tamper)
     {
-        var sorted = parameters.Append(("lang", "en")).OrderBy(pair => pair.Item1, StringComparer.Ordinal).ToList();
+        var sorted = parameters.Concat([("lang", "en"), ("app_id", platform.PlatAppId)])
+            .OrderBy(pair => pair.Item1, StringComparer.Ordinal).ToList();
         var text = Convert.ToBase64String(Encoding.UTF8.GetBytes(string.Join('&', sorted.Select(pair => $"{pair.Item1}={pair.Item2}"))));
         var code = Convert.ToHexStringLower(HMACSHA1.HashData(Encoding.UTF8.GetBytes(key ?? platform.PlatAppSecret),
             Encoding.UTF8.GetBytes(text)));

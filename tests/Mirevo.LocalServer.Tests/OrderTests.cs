@@ -79,6 +79,34 @@ public class OrderTests
         Assert.Equal((type, level), (Assert.Single(later.Passport.TypeIds), later.Passport.Level));
     }
 
+    /// <summary>Whoever pays gets something for it, also if he has opened many orders, or two for what there is once.</summary>
+    [Fact]
+    public void NoPaidOrderIsLost()
+    {
+        const uint Gift = 211, Pass = 34, LargePass = 35;
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        using var client = server.Connect("anna", out var login);
+        var orders = ((uint[])[Gift, Gift, Pass, LargePass, .. Enumerable.Repeat(1u, 20)]).Select(goods =>
+        {
+            Assert.Equal(RESULT.Success, Apply(client, goods, out var order));
+            return order;
+        }).ToList();
+        client.TakeEarly();
+        var delivered = orders.Take(4).Select(order =>
+        {
+            var receipt = $$"""{"orderId":"{{order}}"}""";
+            Assert.Equal(PAYRESULT.Success, Report(client, receipt, server.Host.Sign(receipt)));
+            return PlayedMatches.WaitFor(client, CSMsgID.NtfPay).Pay;
+        }).ToList();
+        Assert.Equal([0, 121, 0, 680], delivered.Select(static news => news.DiamondAwards.Sum(static award => (int)award.Count)));
+
+        using var again = server.Connect("anna", out var later);
+        Assert.Equal([1u], later.Passport.TypeIds);
+        Assert.Equal(801u, later.Items.Single(item => item.Id == Donuts).Count - login.Items.Single(item => item.Id == Donuts).Count);
+        var unknown = $$"""{"orderId":"{{login.Id}}-0"}""";
+        Assert.Equal(PAYRESULT.NoOrderData, Report(again, unknown, server.Host.Sign(unknown)));
+    }
+
     /// <summary>Two windows may both offer a starter package. At the next login the client knows that it is gone.</summary>
     [Fact]
     public void AStarterPackageIsPaidForOnce()

@@ -169,14 +169,17 @@ public class ProfileTests
         using (server.Connect("bob", out var other))
             stranger = other.Id;
         string second;
+        using (var late = server.Connect())
         using (var client = server.Connect())
         {
+            var first = late.TryLogin("anna", server.Host.RunToken).Login.MultiPlayers[0].Id;
             var answer = client.TryLogin("anna", server.Host.RunToken);
             Assert.Equal((RESULT.MultiPlayer, 2), (answer.ErrCode, answer.Login.MultiPlayers.Count));
             second = answer.Login.MultiPlayers[1].Id;
             Assert.Equal(RESULT.Fail, Choose(client, stranger));
             Assert.Equal(RESULT.Success, Choose(client, second));
             Assert.Equal(RESULT.NoMultiPlayer, Choose(client, second));
+            Assert.Equal(RESULT.NoMultiPlayer, Choose(late, first));
         }
         server.Restart();
         using var again = server.Connect("anna", out var later);

@@ -22,6 +22,7 @@ public class SaveTests
     [InlineData("null")]
     [InlineData("{}")]
     [InlineData("{\"maps\":")]
+    [InlineData("""{"modes":[],"tags":[],"maps":[null]}""")]
     public void WithoutReadableMapsThereAreNone(string file)
     {
         using var server = new ServerFixture(withConfig: true);

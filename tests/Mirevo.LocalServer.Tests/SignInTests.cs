@@ -68,6 +68,19 @@ public class SignInTests
         }
     }
 
+    /// <summary>Pictures of what nobody has done bring nothing.</summary>
+    [Theory]
+    [InlineData(7, RESULT.Success)]
+    [InlineData(6, RESULT.AwardsBeGotten)]
+    public void ARankIsSharedByWhoHasReachedIt(ulong raised, RESULT expected)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        server.Change("anna", save => (save.RewardedPvpId, save.RaisedPvpId) = (7, raised));
+        using var client = server.Connect("anna", out _);
+        Assert.Equal([expected, RESULT.AwardsBeGotten], ((DailyShareType[])[DailyShareType.RankUpgrade, DailyShareType.PtaskMoney])
+            .Select(kind => client.Ask(CSMsgID.ReqShareReward, new() { ShareReward = new() { Typ = kind } }).ErrCode));
+    }
+
     [Fact]
     public void EveryMatchCanBeSharedForAnAwardOnce()
     {

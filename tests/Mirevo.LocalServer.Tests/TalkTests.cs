@@ -28,7 +28,7 @@ public class TalkTests
     }
 
     /// <summary>
-    /// Before the list, the client would take the sender for a stranger. If the connection breaks off at once, the lines come again.
+    /// Before the list, the client would take the sender for a stranger. If the connection breaks off soon, the lines come again.
     /// </summary>
     [Fact]
     public void LinesToSomebodyWhoIsAwayArriveOnceAndAfterTheListOfFriends()
@@ -39,11 +39,15 @@ public class TalkTests
         for (var line = 0; line < 30; line++)
             Say("anna", $"Buy {line}!"); // which pushes out nobody else's
         server.Restart();
-        var news = NewsForBen(CSMsgID.ReqHeart);
+        var news = NewsForBen(staysFor: 0);
         Assert.Equal([CSMsgID.NtfFollowList, CSMsgID.NtfChat], news.Select(line => line.Id).Distinct());
         Assert.Equal(["See you tomorrow", .. Enumerable.Range(10, 20).Select(line => $"Buy {line}!")], Lines(news));
-        Assert.Equal(Lines(news), Lines(NewsForBen(CSMsgID.ReqApplyChat)));
-        Assert.Empty(Lines(NewsForBen(CSMsgID.ReqHeart)));
+        Assert.Equal(Lines(news), Lines(NewsForBen(staysFor: 5)));
+        Assert.Empty(Lines(NewsForBen(staysFor: 0)));
+        using (server.Connect("ben", out _))
+            Say("cleo", "Are you there?"); // while the program hangs
+        Assert.Equal(["Are you there?"], Lines(NewsForBen(staysFor: 5)));
+        Assert.Empty(Lines(NewsForBen(staysFor: 0)));
 
         void Say(string name, string words)
         {
@@ -51,10 +55,13 @@ public class TalkTests
             client.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = benLogin.Id, Content = words } });
         }
 
-        List<(CSMsgID Id, CSNtfBody Body)> NewsForBen(CSMsgID question)
+        List<(CSMsgID Id, CSNtfBody Body)> NewsForBen(int staysFor)
         {
             using var ben = server.Connect("ben", out _);
-            ben.Ask(question, new() { Heart = new(), ApplyChat = new() });
+            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            server.Clock.Advance(staysFor);
+            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            server.Clock.Advance(1);
             return [.. ben.TakeEarly().Where(news => news.Id is CSMsgID.NtfFollowList or CSMsgID.NtfChat)];
         }
 

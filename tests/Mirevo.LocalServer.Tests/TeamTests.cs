@@ -43,10 +43,52 @@ public class TeamTests
         Assert.Equal([(annaLogin.Id, 1u), (benLogin.Id, 2u)], entry.Players.Take(2).Select(player => (player.Id, player.Camp)));
         Assert.Equal(3, entry.Players.Count);
 
-        // A match among friends is for the fun of it.
+        // A match among friends is for the fun of it. Who is out early may get ready for the next one.
+        ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
         var status = PlayedMatches.Watch(server, ben, battle).Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         Assert.True(status is { ChangeExp: 0, ChangeStar: 0, Award.Count: 0, LeaveInAdvance: false });
         PlayedMatches.WaitFor(ben, CSMsgID.NtfTeamPvpEnd);
+        server.Clock.Advance(5);
+        ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        Assert.DoesNotContain(ben.TakeEarly(), news => news.Body.TeamReady?.Id == benLogin.Id);
+    }
+
+    /// <summary>Nobody is left searching, and nobody is led into a match without the others.</summary>
+    [Theory]
+    [InlineData(CSMsgID.ReqLeaveTeam, false)]
+    [InlineData(CSMsgID.ReqLeaveTeam, true)]
+    [InlineData(CSMsgID.ReqTeamGame, true)]
+    [InlineData(CSMsgID.ReqSetTeamMode, false)]
+    public void ASearchEndsWhenItsTeamChanges(CSMsgID change, bool isFound)
+    {
+        using var server = new ServerFixture(withConfig: true, confirmMatches: isFound);
+        using var anna = server.Connect("anna", out var login);
+        using var ben = server.Connect("ben", out _);
+        var team = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Mirevo } }).TeamGame.TeamId;
+        ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = team } });
+        ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
+        Assert.Equal(RESULT.Success, Search(anna));
+        if (isFound)
+        {
+            server.Clock.Advance(2);
+            PlayedMatches.WaitFor(ben, CSMsgID.NtfMatchSuccess);
+        }
+        anna.Ask(change, new()
+        {
+            TeamGame = new() { Mode = PVPMODE.Mirevo }, SetTeamMode = new() { Mode = PVPMODE.Custom, Setting = new() },
+        });
+        Assert.All([anna, ben],
+            client => Assert.Equal(login.Id, PlayedMatches.WaitFor(client, CSMsgID.NtfPvpMatchCancel).PvpMatchCancel.Id));
+        ben.Ask(CSMsgID.ReqLeaveTeam);
+        server.Clock.Advance(20);
+        Assert.All([anna, ben], client =>
+        {
+            client.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            Assert.DoesNotContain(client.TakeEarly(), news => news.Id == CSMsgID.NtfPvp);
+        });
+        Assert.Equal(RESULT.Success, Search(ben));
+
+        static RESULT Search(BareClient client) => client.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } }).ErrCode;
     }
 
     /// <summary>Otherwise the guest would be in a match without having been asked.</summary>
@@ -174,14 +216,19 @@ public class TeamTests
         PlayedMatches.WaitFor(ben, CSMsgID.NtfTeamPvpEnd);
     }
 
-    [Fact]
-    public void AFriendOfTheCastComesAlong()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // starts at once
+    public void AFriendOfTheCastComesAlong(bool waits)
     {
         using var server = new ServerFixture(withConfig: true);
         using var anna = server.Connect("anna", out var login);
         var friend = PlayedMatches.FreeCast(anna)[0];
         anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { friend }, Mode = PVPMODE.TeamBattle } });
-        server.Clock.Advance(3);
+        if (waits)
+            server.Clock.Advance(3);
+        else
+            anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.TeamBattle } });
         Assert.Equal(friend, PlayedMatches.WaitFor(anna, CSMsgID.NtfPlayerJoinTeam).PlayerJoinTeam.Id);
         var (_, battle) = PlayedMatches.Enter(server, anna, login.Id, PVPMODE.TeamBattle);
         battle.Dispose();
@@ -190,19 +237,27 @@ public class TeamTests
     }
 
     [Fact]
-    public void WhoWasRemovedNeedsThePasswordAgain()
+    public void WhoWasRemovedComesBackOnlyWhenTheCaptainInvites()
     {
         using var server = new ServerFixture(withConfig: true);
-        using var anna = server.Connect("anna", out _);
+        using var anna = server.Connect("anna", out var annaLogin);
         using var ben = server.Connect("ben", out var benLogin);
         var room =
             anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() { Pwd = "tea" } } }).TeamGame;
-        RESULT Join() =>
+        RESULT Join(string password) =>
             ben.Ask(CSMsgID.ReqJoinTeam,
-                new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num, Pwd = "?" } }).ErrCode;
-        anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { benLogin.Id }, Mode = PVPMODE.Custom } });
-        Assert.Equal(RESULT.Success, Join());
+                new() { JoinTeam = new() { TeamId = room.TeamId, JoinType = JOINTEAMTYPE.Num, Pwd = password } }).ErrCode;
+        RESULT Invite(BareClient host, string guest) =>
+            host.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { guest }, Mode = PVPMODE.Custom } }).ErrCode;
+        Invite(anna, benLogin.Id);
+        Assert.Equal(RESULT.Success, Join("?"));
+        Assert.Equal(RESULT.Fail, Invite(ben, annaLogin.Id)); // in this room only the captain may
         anna.Ask(CSMsgID.ReqKickoffTeamPlayer, new() { KickOffTeamPlayer = new() { Id = benLogin.Id } });
-        Assert.Equal(RESULT.TeamPwdErr, Join());
+        Assert.Equal((RESULT.TeamPwdErr, RESULT.NoMatchRoomMember), (Join("?"), Join("tea")));
+        Invite(anna, benLogin.Id);
+        Assert.Equal(RESULT.Success, Join("?"));
+        ben.Ask(CSMsgID.ReqLeaveTeam);
+        anna.Ask(CSMsgID.ReqAddBlacklist, new() { AddBlacklist = new() { Id = benLogin.Id } });
+        Assert.Equal(RESULT.NoMatchRoomMember, Join("tea"));
     }
 }

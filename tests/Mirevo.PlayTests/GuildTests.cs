@@ -75,13 +75,13 @@ public class GuildTests
         anna.Press(KeyCode.Escape);
 
         ben.Click("Leave guild");
-        ben.Click("Yes");
+        ben.Click("UIPopupDialog/Btn1");
         ben.WaitFor("CityGuildPanel");
         ben.ClickUntil("CityGuildPanel", shown: "UIHallGuildJoin");
         ben.Picture("guild-wait");
         anna.Click("Disband guild");
         anna.Picture("guild-disband");
-        anna.Click("Yes");
+        anna.Click("UIPopupDialog/Btn1");
         anna.WaitFor("CityGuildPanel");
         anna.Close();
         ben.Close();
@@ -133,12 +133,12 @@ public class GuildTests
         anna.Click("Ben");
         anna.Click("ButtonRole");
         anna.Click("Hand over leadership");
-        anna.Click("Yes");
+        anna.Click("UIPopupDialog/Btn1");
         ben.Click("Members");
         ben.Click("Anna");
         ben.Click("ButtonRole");
         ben.Click("Remove member");
-        ben.Click("Yes");
+        ben.Click("UIPopupDialog/Btn1");
         anna.WaitFor("CityGuildPanel");
         anna.ClickUntil("CityGuildPanel", shown: "UIHallGuildJoin");
         anna.WaitFor("ButtonApply");

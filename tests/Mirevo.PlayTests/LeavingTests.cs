@@ -13,12 +13,12 @@ public class LeavingTests
         player.Click("rootNormal/buttonClick");
         server.PlayToRound(player, 2);
         OpenMenuAndLeave();
-        player.Click("OK");
+        player.Click("UIPopupDialog/Btn1");
         player.Click("rootNormal/buttonClick");
 
         server.PlayToRound(player, 5);
         OpenMenuAndLeave();
-        player.Click("Yes");
+        player.Click("UIPopupDialog/Btn1");
         player.Click("Watch");
         player.Click("Button_OverStage");
         player.Picture("leave-out");

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using Mirevo.Client.App;
-using Mirevo.TestKit;
 
 namespace Mirevo.PlayTests;
 

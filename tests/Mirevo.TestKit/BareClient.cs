@@ -2,7 +2,6 @@ using System.IO.Compression;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using Google.Protobuf;
-using Msg;
 
 namespace Mirevo.TestKit;
 

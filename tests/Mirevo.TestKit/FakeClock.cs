@@ -20,7 +20,11 @@ public sealed class FakeClock : TimeProvider
     /// <summary>How far local time is ahead.</summary>
     public TimeSpan Offset { get; set; }
 
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("test", Offset, "test", "test");
+    /// <summary>Where the clock is changed twice a year, in place of the offset.</summary>
+    public string? Zone { get; set; }
+
+    public override TimeZoneInfo LocalTimeZone => Zone != null
+        ? TimeZoneInfo.FindSystemTimeZoneById(Zone) : TimeZoneInfo.CreateCustomTimeZone("test", Offset, "test", "test");
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.TestKit;
 
 /// <summary>The game's own windows, texts and sprites, on a screen of the design size, with a finger. Ends them with the test.</summary>

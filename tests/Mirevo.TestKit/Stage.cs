@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.TestKit;
 
 /// <summary>A canvas over the whole screen, and a finger. Places are canvas units from its middle; a unit is a pixel.</summary>

@@ -1,5 +1,4 @@
 using Mirevo.Client.App;
-using Mirevo.Client.Assets;
 using Mirevo.Client.Battle;
 using Mirevo.Client.Framework;
 using Mirevo.Client.Render;

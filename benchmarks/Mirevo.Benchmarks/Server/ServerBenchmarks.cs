@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Mirevo.BattleCore;
-using Mirevo.Benchmarks.Battle;
 using Mirevo.Client.Framework;
 using Mirevo.LocalServer;
 using Mirevo.LocalServer.Battles;

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Mirevo.Desktop;
-using Mirevo.Engine;
 
 namespace Mirevo.Benchmarks.Start;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Mirevo.Client.UI;
 using Mirevo.Engine;
 

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Mirevo.ContentBuilder;
 
 /// <summary>What the game must know beside the rules to show a match: figures, descriptions and effects of each row.</summary>

@@ -1,5 +1,3 @@
-using Mirevo.Engine;
-
 namespace Mirevo.ContentBuilder;
 
 /// <summary>What all window files are made of.</summary>

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Mirevo.Engine;
 
 namespace Mirevo.ContentBuilder;
 

@@ -1,4 +1,3 @@
-using System.Text;
 using Mirevo.BattleCore;
 
 namespace Mirevo.ContentBuilder;

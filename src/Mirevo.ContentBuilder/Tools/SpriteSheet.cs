@@ -1,4 +1,3 @@
-using Mirevo.Engine;
 using SkiaSharp;
 
 namespace Mirevo.ContentBuilder;

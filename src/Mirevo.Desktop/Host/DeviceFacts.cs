@@ -1,4 +1,3 @@
-
 namespace Mirevo.Desktop;
 
 /// <summary>

@@ -3,9 +3,9 @@ namespace Mirevo.Desktop;
 /// <summary>Folders for the program's data.</summary>
 sealed class HostFolders(string root)
 {
-    public static string Usual =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
-            "Mirevo");
+    /// <summary>It need not be there yet.</summary>
+    public static string Usual => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Mirevo");
 
     public string Root { get; } = Path.GetFullPath(root);
 

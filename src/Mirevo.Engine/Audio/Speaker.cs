@@ -19,7 +19,7 @@ public sealed unsafe class Speaker : IDisposable
     {
         this.mixer = mixer;
         self = GCHandle.Alloc(this);
-        stream = Open();
+        stream = PrefersAlsa() ? OpenThroughAlsa() : Open();
         if (stream == null)
         {
             Log.Info($"No sound device ({SDL_GetError()}): the game goes on silently.");
@@ -47,6 +47,29 @@ public sealed unsafe class Speaker : IDisposable
         }
         self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>
+    /// SDL's own way to PulseAudio ends the program when the last output goes, and the sound server has nothing to put in its place.
+    /// </summary>
+    static bool PrefersAlsa()
+    {
+        var isPulse = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && Driver == "pulseaudio";
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return isPulse;
+    }
+
+    /// <summary>To the same sound server. Where ALSA doesn't know the way, SDL takes its own.</summary>
+    SDL_AudioStream* OpenThroughAlsa()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_ALSA_DEFAULT_DEVICE, "pulse"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "alsa"u8);
+        var through = Open();
+        if (through != null)
+            return through;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
+        return Open();
     }
 
     SDL_AudioStream* Open()

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Mirevo.Engine;
 
 public sealed partial class World

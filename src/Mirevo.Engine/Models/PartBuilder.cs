@@ -3,6 +3,9 @@ namespace Mirevo.Engine;
 /// <summary>Puts one shape of a recipe into the mesh, with its copies and its mirrored twin.</summary>
 static class PartBuilder
 {
+    /// <summary>Twice, so that the twin in a kit that was put somewhere stands across the kit's middle, not across the bone.</summary>
+    static readonly Matrix4x4 turnedOver = Matrix4x4.CreateScale(-1, 1, 1);
+
     public static void Add(MeshBuilder builder, ModelRecipe model, ModelPart part, ModelColors colors, Detail detail)
     {
         var (line, place) = (part.Line, part.Place);
@@ -14,13 +17,13 @@ static class PartBuilder
         var turn = TurnOf(line);
         foreach (var offset in CopiesOf(line))
         {
-            var toBone = turn * Matrix4x4.CreateTranslation(line.Vector(3) + offset) * place.Matrix;
-            builder.Add(shape, toBone, bone, model.RestOf(bone), lower, upper, mirrored: false);
+            var toPlace = turn * Matrix4x4.CreateTranslation(line.Vector(3) + offset);
+            builder.Add(shape, toPlace * place.Matrix, bone, model.RestOf(bone), lower, upper, mirrored: false);
             if (!line.Has("mirror"))
                 continue;
             var other = line.Find("mirror") + 1 is var at && at < line.Count && model.BoneIndex(line[at]) is var named and > 0
                 ? named : bone;
-            builder.Add(shape, toBone, other, model.RestOf(other), lower, upper, mirrored: true);
+            builder.Add(shape, toPlace * turnedOver * place.Matrix * turnedOver, other, model.RestOf(other), lower, upper, mirrored: true);
         }
 
         int BoneNamed(string name) => model.BoneIndex(name) is var index and >= 0 ? index : throw line.Fault($"unknown bone '{name}'");

@@ -13,6 +13,9 @@ sealed class Account(string name, IStateStore store, LocalSave save)
 
     public string Id => Save.Id;
 
+    /// <summary>Inside <see cref="Change"/>: there is something to store.</summary>
+    public bool HasChanged => !Save.ToByteArray().AsSpan().SequenceEqual(stored);
+
     /// <summary>Everybody else hears English from the cast.</summary>
     public bool ReadsChinese => Save.Language.Contains("Chinese", StringComparison.OrdinalIgnoreCase);
 

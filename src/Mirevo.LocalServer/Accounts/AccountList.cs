@@ -8,7 +8,14 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
 
     Dictionary<string, Account> ByName => field ??= Read();
 
-    public Account? Find(string userId) => ByName.Values.FirstOrDefault(account => account.Id == userId);
+    /// <summary>Made anew when somebody has come or gone.</summary>
+    Dictionary<string, Account>? byId;
+
+    public Account? Find(string userId) =>
+        (byId ??= All.DistinctBy(static account => account.Id).ToDictionary(static account => account.Id)).GetValueOrDefault(userId);
+
+    /// <summary>Also one whose save is damaged: it waits for its player.</summary>
+    public bool Has(string name) => ByName.ContainsKey(name) || store.Names.Contains(name);
 
     /// <summary>Everybody who has played here, the latest first.</summary>
     public IReadOnlyList<SavedPlayer> Players() =>
@@ -39,6 +46,7 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
         }
         account = new Account(name, store, save);
         ByName.Add(name, account);
+        byId = null;
         return account;
     }
 
@@ -52,6 +60,7 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
             forget(account);
         }
         ByName.Remove(name);
+        byId = null;
         store.Delete(name);
     }
 

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Mirevo.LocalServer.Features;
 
 namespace Mirevo.LocalServer.Accounts;
 

@@ -35,9 +35,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     public BattleRoom? FindToWatch(ulong id) => rooms.Values.FirstOrDefault(room => room.WatchId == id);
 
     /// <param name="paid">For the entry.</param>
-    /// <param name="prizes">Candy for the first places.</param>
     public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers,
-        IReadOnlyDictionary<Account, CostEnterPvP> paid, uint[] prizes)
+        IReadOnlyDictionary<Account, CostEnterPvP> paid, Prizes prizes)
     {
         var people = participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account))
             .OfType<Account>().ToList();
@@ -52,7 +51,8 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
                 return RESULT.Success;
             });
         var opening = Describe(id, kind, participants, onlookers, people[0].Save, options.Clock.GetUtcNow());
-        opening.Prizes.Add(prizes);
+        opening.Prizes.Add(prizes.ByPlace);
+        opening.Stakes.Add(prizes.Stakes.ToDictionary());
         var room = Open(opening, TimeSpan.Zero, journals.Begin(opening));
         foreach (var account in people)
             account.Room = room;

@@ -40,6 +40,7 @@ sealed partial class BattleRoom : IDisposable
     {
         (this.opening, this.match, this.journal, clock, isQuick, log) =
             (opening, match, journal, options.Clock, options.QuickMatches, options.Log);
+        Prizes = new(opening.Prizes, opening.Stakes.AsReadOnly());
         Created = DateTimeOffset.FromUnixTimeSeconds(opening.Created);
         HasBegun = isHeld = journal is { Past.Count: > 0 };
         links = new Link?[Players.Count + Onlookers.Count(person => person.TeamGroup == TEAMGROUP.TypeReferee)];
@@ -67,8 +68,7 @@ sealed partial class BattleRoom : IDisposable
     public ulong WatchId => opening.WatchId;
     public MatchKind Kind => MatchKind.Of(opening);
     public PVPMODE Mode => opening.Mode;
-    /// <summary>Candy for the first places, on top of what the mode gives.</summary>
-    public IReadOnlyList<uint> Prizes => opening.Prizes;
+    public Prizes Prizes { get; }
     public IReadOnlyList<PvpPlayerData> Players => opening.Players;
     /// <summary>Referees and observers who came along from a custom room.</summary>
     public IReadOnlyList<PvpPlayerData> Onlookers => opening.Onlookers;

@@ -7,6 +7,9 @@ namespace Mirevo.LocalServer.Battles;
 /// <param name="past">What was in the file already.</param>
 sealed class MatchJournal(FileStream file, IReadOnlyList<MatchEntry> past, Action<string> log) : IDisposable
 {
+    /// <summary>Several times what eight people could send in the longest match.</summary>
+    const long MostBytes = 100 << 20;
+
     bool isBroken;
 
     public IReadOnlyList<MatchEntry> Past => past;
@@ -17,6 +20,8 @@ sealed class MatchJournal(FileStream file, IReadOnlyList<MatchEntry> past, Actio
             return;
         try
         {
+            if (file.Position > MostBytes)
+                throw new IOException("it has become too long");
             RecordFile.Write(file, entry);
             file.Flush();
         }

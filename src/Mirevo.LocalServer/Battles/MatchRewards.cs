@@ -32,7 +32,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
             Apply(account.Save, match);
             account.Save.LastAwards = match.Counts ? AwardsOfAll(match.Mode, result) : new();
             ShowOwn(account.Save, match);
-            if (room.Prizes.Count > 0 && !status.LeaveInAdvance)
+            if (!room.Prizes.AreNone && !status.LeaveInAdvance)
                 GivePrize(account.Save, match, room.Prizes);
             foreach (var feature in features)
                 feature.MatchEnded(account, match);
@@ -63,7 +63,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
         var awards = tables.ChangesExperience(room.Mode) ? AwardsOfAll(room.Mode, result) : new();
         if (room.Pot is { } pot)
             awards.MergeFrom(pot);
-        else if (room.Prizes.Count > 0)
+        else if (!room.Prizes.AreNone)
             ShowPrizes(awards, result, room.Prizes);
         onlooker.SeenAwards = (room.NumberOf(onlooker.Id), awards);
     }
@@ -71,7 +71,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     /// <summary>The results tell everybody who has won what was to be won at the table. Play money stays there.</summary>
     public static void ShowWinners(Account account, BattleRoom room, CSDTPvpCampResult result)
     {
-        if (room is { Pot: null, Prizes.Count: 0 } || account.Save.RewardedPvpId != room.Id)
+        if (room is { Pot: null, Prizes.AreNone: true } || account.Save.RewardedPvpId != room.Id)
             return;
         account.Change(() =>
         {
@@ -113,7 +113,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     }
 
     /// <summary>Some rooms play for something. The results tell everything that was to be won, and who has won it so far.</summary>
-    static void GivePrize(LocalSave save, PlayedMatch match, IReadOnlyList<uint> prizes)
+    static void GivePrize(LocalSave save, PlayedMatch match, Prizes prizes)
     {
         ShowPrizes(save.LastAwards, match.Status.CampResult, prizes);
         if (!save.LastAwards.PvpIncomes.TryGetValue(save.Id, out var own))
@@ -122,12 +122,13 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
         match.Status.Award.Add(own.Awards);
     }
 
-    static void ShowPrizes(CSRspGetEvalAward shown, CSDTPvpCampResult result, IReadOnlyList<uint> prizes)
+    static void ShowPrizes(CSRspGetEvalAward shown, CSDTPvpCampResult result, Prizes prizes)
     {
-        shown.TotalJackpot = Candy((uint)prizes.Sum(static prize => prize));
-        foreach (var camp in Decided(result).Where(camp => camp.Rank < prizes.Count))
-            foreach (var winner in camp.PlayerStat)
-                shown.PvpIncomes[winner.Id] = Candy(prizes[(int)camp.Rank] / (uint)camp.PlayerStat.Count);
+        shown.TotalJackpot = Candy(prizes.Total);
+        var won = prizes.Share(result.Camp);
+        foreach (var player in Decided(result).SelectMany(static camp => camp.PlayerStat))
+            if (won[player.Id] is > 0 and var prize)
+                shown.PvpIncomes[player.Id] = Candy(prize);
     }
 
     /// <summary>Those whose place is certain. The others still play.</summary>

@@ -37,8 +37,8 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Cu
     /// <summary>What a member of the cast plays now, cups included.</summary>
     public ShownMatch? Of(string playerId) => Current.Concat(cups.Current).FirstOrDefault(match => match.Has(playerId));
 
-    /// <summary>Whether a member of the cast is in a match, with players or without.</summary>
-    public bool IsPlaying(string playerId) => Of(playerId) != null || battles.ComputerPlayers.Contains(playerId);
+    /// <summary>Whether a member of the cast is in a match, with players or without. For players the cast's own tables can wait.</summary>
+    public bool IsPlaying(string playerId) => Of(playerId) != null && !teams.Has(playerId) || battles.ComputerPlayers.Contains(playerId);
 
     /// <summary>
     /// Who of the cast has time for a match, in any order. Nobody is in two at once, unless there are too few for another one.

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Security.Cryptography;
-using Google.Protobuf.Collections;
 
 namespace Mirevo.LocalServer.Cups;
 

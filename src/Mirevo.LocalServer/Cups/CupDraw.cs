@@ -63,21 +63,24 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
             Replace(busy, free, host, cup);
     }
 
-    /// <summary>For everybody who is in the same group as the host.</summary>
+    /// <summary>For everybody who knows the host's group, also those who are out.</summary>
     public void Replace(string left, string joined, Account host, ulong cup)
     {
         var round = host.Save.Cups[cup].Round;
-        foreach (var other in accounts.All.Where(other => GroupOf(other, cup)?.Players.ContainsKey(host.Id) == true).ToList())
+        foreach (var other in accounts.All.Where(other => Group(other) != null).ToList())
         {
             other.Change(() =>
             {
-                var players = GroupOf(other, cup)!.Players;
+                var players = Group(other)!.Players;
                 players.Remove(left);
                 players[joined] = round;
                 return RESULT.Success;
             });
             Drawn?.Invoke(other);
         }
+
+        CSDTBattleGroup? Group(Account other) => other.Save.Cups.GetValueOrDefault(cup) is { Enroll: true } entry
+            ? GroupsOf(entry, round).Find(group => group.Value.Players.ContainsKey(host.Id)).Value : null;
     }
 
     /// <summary>Those first who have no group yet: the others play elsewhere, or are out.</summary>
@@ -212,7 +215,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
         }
     }
 
-    /// <returns>By the numbers that they have for this player.</returns>
+    /// <returns>Copies, by the numbers that they have for this player.</returns>
     static Dictionary<uint, CSDTBattleGroup> File(Account account, ulong cup, List<CSDTBattleGroup> drawn)
     {
         Dictionary<uint, CSDTBattleGroup> added = [];
@@ -222,7 +225,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
             var groups = CupBook.StateOf(entry, entry.EnrollClass).Groups;
             var first = groups.Keys.DefaultIfEmpty().Max() + 1;
             for (var i = 0; i < drawn.Count; i++)
-                added.Add(first + (uint)i, drawn[i]);
+                added.Add(first + (uint)i, drawn[i].Clone()); // each player's changes by itself
             groups.Add(added);
             if (drawn.FindIndex(group => group.Players.ContainsKey(account.Id)) is >= 0 and var own)
                 entry.GroupIdx = (int)first + own;

@@ -3,13 +3,19 @@ using Mirevo.LocalServer.Features;
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Lets the groups of a cup meet before their matches.</summary>
-sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFeature matches, BattleList battles, PenaltyFeature penalties,
-    TeamList teams, AccountList accounts, People people, Announcements announcements, ServerThread thread, TimeProvider clock)
+sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFeature matches, BattleList battles, Searches searches,
+    Admission admission, TeamList teams, AccountList accounts, People people, Announcements announcements, ServerThread thread,
+    TimeProvider clock)
 {
+    const int SecondsBetweenCalls = 60;
+
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5), timeToReady = TimeSpan.FromSeconds(1),
         moreTimeToReady = TimeSpan.FromSeconds(3);
 
     readonly Dictionary<Team, CupRoom> rooms = [];
+
+    /// <summary>Of those who are awaited, whoever comes and goes in the room.</summary>
+    readonly Pauses calls = new(clock, SecondsBetweenCalls);
 
     /// <summary>A group's match begins without one of its players, who could have come.</summary>
     public event Action<Account, MatchKind, int>? Missed;
@@ -19,10 +25,14 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         var refusal = book.CheckNow(account.Save, request.TournamentID, inRoom: true, out var kind);
         if (refusal != RESULT.Success)
             return refusal;
-        if (matches.IsBusy(account))
-            return RESULT.TournamentPvpRunning;
-        if (penalties.MustWait(account, kind.Mode))
-            return RESULT.TournamentPunish;
+        refusal = admission.Check([account], kind.Mode);
+        if (refusal != RESULT.Success)
+            return refusal switch
+            {
+                RESULT.TeamPvping => RESULT.TournamentPvpRunning,
+                RESULT.PlayerBePunished => RESULT.TournamentPunish,
+                _ => refusal,
+            };
         var entry = account.Save.Cups[kind.Cup];
         if (CupDraw.GroupOf(account, kind.Cup) == null && account.Room?.Kind.Cup == kind.Cup)
             return RESULT.TournamentPvpRunning; // others still play for who goes on
@@ -36,17 +46,12 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
                 draw.Begin(entry);
             draw.ReplaceBusy(account, kind.Cup);
             (team, room) = Open(kind, [.. CupDraw.GroupOf(account, kind.Cup)!.Players.Keys], last);
-            foreach (var other in room.Seats.Where(id => id != account.Id && IsAwaited(id, room)))
-                room.Calls[other] = announcements.TellAwaited(accounts.Find(other)!, account.Save.UsrName, room.Latest);
         }
         if (room!.Calls.Remove(account.Id, out var endCall))
             endCall();
         if (team.Find(account.Id) == null)
-        {
-            teams.Leave(account);
-            team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = account.Id });
-            team.Members.Add(new TeamMember(account.Id, account, null));
-        }
+            teams.Join(team, new TeamMember(account.Id, account, null));
+        Call(team, room);
         (response.TeamId, response.Mode, response.JoinType, response.VoiceId) =
             (team.Id, team.Mode, JOINTEAMTYPE.Tournament, team.VoiceId);
         response.Ids.Add(team.Members.Select(member => member.Id));
@@ -82,11 +87,21 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
             if (teams.Find(team.Id) == null)
                 Close(team, room); // everybody has left
             else if (now < room.Latest && IsWaiting(team, room))
+            {
                 Count(team, room, null);
+                Call(team, room);
+            }
             else if (room.Begin == null)
                 Count(team, room, now + CountDownOf(room.Kind));
             else if (now >= room.Begin)
                 Start(team, room);
+    }
+
+    void Call(Team team, CupRoom room)
+    {
+        foreach (var id in room.Seats)
+            if (team.Find(id) == null && !room.Calls.ContainsKey(id) && IsAwaited(id, room) && calls.TryBegin(id, CHATTYPE.Invite, out _))
+                room.Calls[id] = announcements.TellAwaited(accounts.Find(id)!, team.People.First().Save.UsrName, room.Latest);
     }
 
     /// <summary>The players can't know whom the match waits for.</summary>
@@ -117,7 +132,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         foreach (var absent in room.Seats.Where(id => team.Find(id) == null).Select(accounts.Find).OfType<Account>())
             if (!room.Seats.All(id => CupDraw.GroupOf(absent, room.Kind.Cup)?.Players.ContainsKey(id) == true))
                 continue; // was faster, and plays with others
-            else if (absent.Lobby == null || matches.IsBusy(absent))
+            else if (absent.Lobby == null || searches.IsBusy(absent))
                 draw.Release(absent, room.Kind.Cup);
             else
                 Missed?.Invoke(absent, room.Kind, room.Seats.Count);
@@ -171,6 +186,6 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
     bool IsWaiting(Team team, CupRoom room) =>
         !team.Members.TrueForAll(member => member.IsReady) || room.Seats.Any(id => team.Find(id) == null && IsAwaited(id, room));
 
-    bool IsAwaited(string id, CupRoom room) => accounts.Find(id) is { Lobby: not null } account && !matches.IsBusy(account)
+    bool IsAwaited(string id, CupRoom room) => accounts.Find(id) is { Lobby: not null } account && !searches.IsBusy(account)
         && book.Check(account.Save, room.Kind.Cup, inRoom: true, out var next) == RESULT.Success && next == room.Kind;
 }

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text.Json;
-using Google.Protobuf;
-using Mirevo.LocalServer.Cast;
 
 namespace Mirevo.LocalServer.Events;
 
@@ -17,8 +15,10 @@ sealed class Apprentices(TimeProvider clock)
     /// <summary>Where the record keeps that somebody has brought the player. The cast counts from 1.</summary>
     const uint Inviter = 0;
 
-    public IEnumerable<(string Id, CSDTRecruitPlayer State)> Of(CSDTActivityGroup own) =>
-        OfCast(own).Select(each => (each.Member.Id, each.State)).Concat(own.Record.Process.Where(each => each.Key >= NewPlayer.FirstId)
+    public IEnumerable<(string Id, CSDTRecruitPlayer State)> Of(CSDTActivityGroup own) => Of(own, Calendar.Now(clock));
+
+    static IEnumerable<(string Id, CSDTRecruitPlayer State)> Of(CSDTActivityGroup own, long time) =>
+        At(own, time).Select(each => (each.Member.Id, each.State)).Concat(own.Record.Process.Where(each => each.Key >= NewPlayer.FirstId)
             .Select(each => ($"{each.Key}",
                 new CSDTRecruitPlayer { Status = PlayerRecruitStatus.RecruitSuccess, BattleCount = each.Value })));
 
@@ -28,12 +28,12 @@ sealed class Apprentices(TimeProvider clock)
     public IEnumerable<(CastMember Member, CSDTRecruitPlayer State)> ActiveSince(CSDTActivityGroup own, long since) =>
         OfCast(own).Zip(At(own, since)).Where(each => !each.First.State.Equals(each.Second.State)).Select(each => each.First);
 
-    /// <summary>How far a task is that they do; null for others.</summary>
-    public uint? Progress(CSDTActivityGroup own, Cond task) => task.Type switch
+    /// <summary>How far a task is then that they do; null for others.</summary>
+    public static uint? Progress(CSDTActivityGroup own, Cond task, long time) => task.Type switch
     {
-        CONDTYPE.FriendsIngame => (uint)Of(own).Count(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess),
-        CONDTYPE.RealationshipStar => (uint)Of(own).Count(each => each.State.Status != PlayerRecruitStatus.RecruitInit),
-        CONDTYPE.RecruitPlayerBattlecount => (uint)Of(own).Sum(each => each.State.BattleCount),
+        CONDTYPE.FriendsIngame => (uint)Of(own, time).Count(each => each.State.Status == PlayerRecruitStatus.RecruitSuccess),
+        CONDTYPE.RealationshipStar => (uint)Of(own, time).Count(each => each.State.Status != PlayerRecruitStatus.RecruitInit),
+        CONDTYPE.RecruitPlayerBattlecount => (uint)Of(own, time).Sum(each => each.State.BattleCount),
         _ => null,
     };
 

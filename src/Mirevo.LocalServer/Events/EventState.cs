@@ -3,8 +3,6 @@ namespace Mirevo.LocalServer.Events;
 /// <summary>How far players are in the events. Another run of the same event begins anew.</summary>
 sealed class EventState(EventCalendar calendar, ServerOptions options)
 {
-    const int SecondsOfDay = 24 * 60 * 60;
-
     /// <summary>Who stays away for so many days is welcomed back.</summary>
     const int LongTime = 14;
 
@@ -24,6 +22,15 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
                 yield return (running, own);
     }
 
+    /// <summary>Those that have ended for the player since <see cref="Refresh"/> began the last day.</summary>
+    public IEnumerable<(RunningEvent Event, CSDTActivityGroup Own)> Over(Account account)
+    {
+        var running = Of(account).Select(static each => each.Event.Row.Id).ToHashSet();
+        foreach (var (id, own) in account.Save.Events.Where(each => !running.Contains(each.Key)))
+            if (calendar.Past(id, own.BeginTime) is { } past)
+                yield return (past, own);
+    }
+
     /// <summary>Once a day.</summary>
     public void NoteVisit(LocalSave save)
     {
@@ -33,12 +40,13 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
         save.VisitDay = today;
     }
 
-    /// <summary>Begins what is new, and forgets what is over. Inside a change of the account.</summary>
+    /// <summary>Begins what is new, and forgets what is over when a day begins. Inside a change of the account.</summary>
     public void Refresh(Account account, bool isNewDay)
     {
         var save = account.Save;
         var old = save.Events.ToDictionary();
-        save.Events.Clear();
+        if (isNewDay)
+            save.Events.Clear();
         foreach (var running in calendar.OfSeason())
         {
             if (running.Row.Type == ACTIVITYTYPE.ActivityGroupBuy && old.GetValueOrDefault(running.Row.Id) is { } before)
@@ -47,10 +55,10 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
                 continue;
             var own = old.GetValueOrDefault(running.Row.Id) is { } kept && kept.BeginTime == begin ? kept : Begin(save, running, begin);
             foreach (var task in running.Tasks)
-                Task(own, task).Unlock = task.Day <= DayOf(own);
+                Task(own, task).Unlock = task.Day <= DayOf(own.BeginTime);
             if (isNewDay || own.LoginDays == 0)
                 own.LoginDays++;
-            save.Events.Add(running.Row.Id, own);
+            save.Events[running.Row.Id] = own;
         }
     }
 
@@ -69,7 +77,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     }
 
     /// <summary>From 1, for the player.</summary>
-    uint DayOf(CSDTActivityGroup own) => (uint)(Calendar.Today(clock) - Calendar.DayOf(own.BeginTime, clock) + 1);
+    long DayOf(long begin) => Calendar.Today(clock) - Calendar.DayOf(begin, clock) + 1;
 
     CSDTActivityGroup Begin(LocalSave save, RunningEvent running, long begin)
     {
@@ -86,7 +94,6 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     /// <summary>When the event began for the player; null if it has nothing for him now.</summary>
     long? BeginFor(LocalSave save, RunningEvent running)
     {
-        var now = Calendar.Now(clock);
         long? own = running.Row.Type switch
         {
             _ when running.Row.PageType == ReturnPage => save.Returned,
@@ -99,7 +106,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
         if (running.Row.Type == ACTIVITYTYPE.ActivityRecruit && save.Base.Level < LevelToRecruit && !options.AllEvents)
             return null;
         if (own is { } begin)
-            return begin != 0 && (running.Row.Duration == 0 || now <= begin + running.Row.Duration * SecondsOfDay) ? begin : null;
-        return running.Runs(now) ? running.Begin : null;
+            return begin != 0 && (running.Row.Duration == 0 || DayOf(begin) <= running.Row.Duration) ? begin : null;
+        return running.Runs(Calendar.Now(clock)) ? running.Begin : null;
     }
 }

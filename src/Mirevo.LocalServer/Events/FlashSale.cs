@@ -11,8 +11,8 @@ sealed class FlashSale(EventCalendar calendar, Tables tables, TimeProvider clock
     /// <summary>Of the usual price, in percent.</summary>
     const uint Share = 70;
 
-    /// <summary>Offers have other numbers than the same goods in the mall.</summary>
-    const uint FirstId = 900_000_000;
+    /// <summary>Offers have other numbers than the same goods in the mall, where they can be sold in three ways.</summary>
+    const uint FirstId = 2_000_000_000;
 
     /// <summary>The number of the offer that a payment buys. Every channel has a price of its own.</summary>
     public static uint OfferOf(ChargeData charge) => FirstId + (uint)charge.PrivatePara;

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Google.Protobuf;
 
 namespace Mirevo.LocalServer.Events;
 
@@ -27,7 +26,7 @@ sealed class GroupBuy(Tables tables, EventState events, TimeProvider clock)
             (record.Process[package.Id], record.Reward[package.Id]) = (Paid(save, own, package), Taken(save, own, package));
         record.Params = ByteString.CopyFrom(JsonSerializer.SerializeToUtf8Bytes(new
         {
-            Process = tables.GroupPacks.Datas.ToDictionary(pack => $"{pack.Type}", pack => BuyersOf(save, own, pack)),
+            Process = tables.GroupPacks.Datas.ToDictionary(pack => $"{pack.Type}", pack => BuyersOf(save, own, pack, Calendar.Now(clock))),
             Reward = tables.GroupPacks.Datas.ToDictionary(pack => $"{pack.Type}",
                 pack => new { Rewards = Enumerable.Range(0, 3)
                     .ToDictionary(step => $"{step}", step => own.Record.Process.GetValueOrDefault(MarkOf(pack, (uint)step))) }),
@@ -51,6 +50,11 @@ sealed class GroupBuy(Tables tables, EventState events, TimeProvider clock)
     IEnumerable<ChargeData> Packages => tables.Charges.Datas
         .Where(package => package.Type == CHARGETYPE.ChargeGroupbuy && PackOf(package) != null);
 
+    /// <summary>What all buyers have reached by then, and the player hasn't collected. Paid packages wait for the next time.</summary>
+    public IEnumerable<Award> Left(LocalSave save, CSDTActivityGroup own, long time) => tables.GroupPacks.Datas
+        .SelectMany(pack => StepsOf(pack).Where((step, at) => HasReached(save, own, pack, step.Buyers, time)
+            && !own.Record.Process.ContainsKey(MarkOf(pack, (uint)at)))).SelectMany(step => step.Awards);
+
     GroupPayItem? PackOf(ChargeData package) => tables.GroupPacks.Datas.FirstOrDefault(pack => pack.Type == package.PrivatePara);
 
     static uint MarkOf(GroupPayItem pack, uint step) => pack.Type * 10 + step;
@@ -70,7 +74,7 @@ sealed class GroupBuy(Tables tables, EventState events, TimeProvider clock)
             || wanted.AwardId >= StepsOf(pack).Length)
             return RESULT.Fail;
         var (buyers, awards) = StepsOf(pack)[wanted.AwardId];
-        if (OwnOf(save, own, pack) == 0 || BuyersOf(save, own, pack) < buyers)
+        if (!HasReached(save, own, pack, buyers, Calendar.Now(clock)))
             return RESULT.DissatisfyCondition;
         if (own.Record.Process.ContainsKey(MarkOf(pack, wanted.AwardId)))
             return RESULT.AwardsBeGotten;
@@ -83,6 +87,10 @@ sealed class GroupBuy(Tables tables, EventState events, TimeProvider clock)
     long OwnOf(LocalSave save, CSDTActivityGroup own, GroupPayItem pack) =>
         Packages.Where(package => package.PrivatePara == pack.Type).Sum(package => Paid(save, own, package));
 
-    long BuyersOf(LocalSave save, CSDTActivityGroup own, GroupPayItem pack) =>
-        OwnOf(save, own, pack) + Math.Max(0, Calendar.Now(clock) - own.BeginTime) / SecondsForOne;
+    long BuyersOf(LocalSave save, CSDTActivityGroup own, GroupPayItem pack, long time) =>
+        OwnOf(save, own, pack) + Math.Max(0, time - own.BeginTime) / SecondsForOne;
+
+    /// <summary>Only who has bought something shares in what all buyers reach.</summary>
+    bool HasReached(LocalSave save, CSDTActivityGroup own, GroupPayItem pack, uint buyers, long time) =>
+        OwnOf(save, own, pack) > 0 && BuyersOf(save, own, pack, time) >= buyers;
 }

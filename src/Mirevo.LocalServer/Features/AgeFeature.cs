@@ -11,7 +11,8 @@ sealed class AgeFeature(ServerOptions options) : Feature
     {
         router.On<CSReqReportPlayerBirth, CSRspReportPlayerBirth>((account, request, _) =>
         {
-            if (request.Birthday == 0 || request.Birthday > Calendar.Now(options.Clock))
+            if (request.Birthday == 0 || request.Birthday > Calendar.Now(options.Clock)
+                || account.Save.Base.Birthday is not 0 and var known && known != request.Birthday)
                 return RESULT.Fail;
             account.Save.Base.Birthday = request.Birthday;
             return RESULT.Success;
@@ -22,6 +23,11 @@ sealed class AgeFeature(ServerOptions options) : Feature
             return RESULT.Success;
         });
     }
+
+    /// <summary>Who hasn't told an age has no limit.</summary>
+    public bool HasPlayedEnough(Account account) => options.HasAgeRules && account.Save.Base.Birthday is not 0 and var birthday
+        && account.Save.Stat.CompetitionCntDaily >= PlayAge.MatchesAt(
+            PlayAge.Of(Calendar.DateOf(birthday, options.Clock), options.Clock.GetLocalNow().Date), limits);
 
     public override void FillLogin(Account account, CSRspLogin login)
     {

@@ -1,5 +1,3 @@
-using Mirevo.LocalServer.Cups;
-
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Announces what begins and ends today, who has won, and who has reached a new rank.</summary>

@@ -1,4 +1,3 @@
-using Mirevo.LocalServer.Cast;
 using Mirevo.LocalServer.Events;
 
 namespace Mirevo.LocalServer.Features;

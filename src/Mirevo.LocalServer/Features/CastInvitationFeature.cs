@@ -11,6 +11,7 @@ sealed class CastInvitationFeature : Feature
     readonly AccountList accounts;
     readonly TeamList teams;
     readonly MatchFeature matches;
+    readonly Searches searches;
     readonly ShownMatches shown;
     readonly TimeProvider clock;
 
@@ -22,10 +23,11 @@ sealed class CastInvitationFeature : Feature
     /// </summary>
     readonly Dictionary<Team, (DateTimeOffset Since, bool HasGuest)> waiting = [];
 
-    public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, ShownMatches shown, BattleList battles,
-        ServerThread thread, TimeProvider clock)
+    public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, Searches searches, ShownMatches shown,
+        BattleList battles, ServerThread thread, TimeProvider clock)
     {
-        (this.accounts, this.teams, this.matches, this.shown, this.clock) = (accounts, teams, matches, shown, clock);
+        (this.accounts, this.teams, this.matches, this.searches, this.shown, this.clock) =
+            (accounts, teams, matches, searches, shown, clock);
         battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct().Where(team => !team.IsRoom))
@@ -43,7 +45,7 @@ sealed class CastInvitationFeature : Feature
     {
         var now = clock.GetUtcNow();
         foreach (var account in accounts.All)
-            if (account.Lobby == null || matches.IsBusy(account) || account.Save.Stat.CompetitionCnt < FirstMatches
+            if (account.Lobby == null || searches.IsBusy(account) || account.Save.Stat.CompetitionCnt < FirstMatches
                 || teams.Of(account) != null)
                 alone.Remove(account);
             else if (!alone.TryAdd(account, now) && now - alone[account] >= quiet && now - asked.GetValueOrDefault(account) >= pause)
@@ -55,7 +57,7 @@ sealed class CastInvitationFeature : Feature
     void Ask(Account account, DateTimeOffset now)
     {
         var friends = account.Save.Follows.Keys.Select(CastList.Find).OfType<CastMember>()
-            .Where(friend => teams.All.All(team => team.Find(friend.Id) == null) && !shown.IsPlaying(friend.Id)).ToList();
+            .Where(friend => !teams.Has(friend.Id) && !shown.IsPlaying(friend.Id)).ToList();
         if (friends.Count == 0)
             return;
         var friend = friends[Random.Shared.Next(friends.Count)];
@@ -76,7 +78,7 @@ sealed class CastInvitationFeature : Feature
             waiting.Remove(team);
             teams.End(team);
         }
-        else if (guest != null && team.IsReady && now - since >= timeToSettle && !matches.IsBusy(guest))
-            matches.Search(team, guest);
+        else if (guest != null && team.IsReady && now - since >= timeToSettle && !searches.IsBusy(guest))
+            matches.Search(team);
     }
 }

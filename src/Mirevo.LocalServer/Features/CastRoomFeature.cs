@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Rooms of the cast, so that there is always one to join. Around a player they fill up, and the match begins by itself.</summary>
-sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice price, MapCatalogue maps,
+sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Admission admission, EntryPrice price, MapCatalogue maps,
     AccountList accounts, ShownMatches shown, Tables tables, TimeProvider clock) : Feature
 {
     const int Count = 6;
@@ -58,10 +58,12 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
     }
 
     /// <summary>A room for a player's map; a new one if none has so many free seats.</summary>
+    /// <param name="guest">Who asks, also for the others.</param>
     /// <returns>Null while the whole cast is busy.</returns>
-    public Team? Find(WorkshopSetting map, int people) =>
+    public Team? Find(WorkshopSetting map, int people, Account guest) =>
         teams.All.FirstOrDefault(team => team is { IsRoom: true, Setting: { Visible: true, Pwd: "" } } && map.Equals(team.Setting.Workshop)
-            && team.People.All(player => !player.IsPlaying) && team.Players.Count() + people <= tables.MostOf(PVPMODE.Custom))
+            && !team.Refuses(guest) && team.People.All(player => !player.IsPlaying)
+            && team.Players.Count() + people <= tables.MostOf(PVPMODE.Custom))
         ?? Open(Math.Min(WaitingForMap, tables.MostOf(PVPMODE.Custom) - people), 0, map);
 
     IEnumerable<Team> Hosted => next.Keys.Where(team => team.IsHosted);
@@ -85,7 +87,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
             LockGroups = { false, false, false }, Bounty = maps.Find(map.MapId)?.Find(map.SubMapId)?.Bounty,
         });
         foreach (var guest in guests.Skip(1))
-            SitDown(team, guest);
+            teams.SitDown(team, guest);
         team.StakeForCast();
         next.Add(team, clock.GetUtcNow() + longest * (.3 + .7 * Random.Shared.NextDouble()));
         return team;
@@ -106,31 +108,19 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, EntryPrice pr
     }
 
     /// <summary>Nobody sits in two rooms, however few are left.</summary>
-    IEnumerable<CastMember> Free() => shown.Free().Where(member => teams.All.All(team => team.Find(member.Id) == null));
+    IEnumerable<CastMember> Free() => shown.Free().Where(member => !teams.Has(member.Id));
 
     void GoOn(Team team)
     {
         if (team.Players.Count() < tables.MostOf(PVPMODE.Custom) - (team.IsHosted ? 0 : teams.CountGuests(accounts, team)))
         {
             if (Guests(1) is [var guest])
-                SitDown(team, guest);
+                teams.SitDown(team, guest);
             return;
         }
         if (!team.IsHosted)
             return; // its captain says when
-        if (!team.IsReady || !price.IsThere(team) || matches.Prepare(team) is not { } begin)
-            return;
-        foreach (var member in team.Members.Where(member => member.Account != null))
-            member.IsReady = false; // who wants another match gets ready again
-        begin();
-    }
-
-    public static void SitDown(Team team, CastMember guest)
-    {
-        var member = new TeamMember(guest.Id, null, guest) { Slot = team.FirstFreeSlot(), IsReady = true };
-        team.Notify(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot });
-        team.Members.Add(member);
-        team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = member.Id, IsReady = true });
-        team.StakeForCast();
+        if (team.IsReady && admission.Check(team, team.Mode) == RESULT.Success && price.IsThere(team))
+            matches.Prepare(team)?.Invoke();
     }
 }

@@ -7,11 +7,10 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
     const int KeptPhrases = 50;
     const int SecondsBetweenLines = 3;
 
-    readonly Pauses pauses = new(clock, SecondsBetweenLines);
+    readonly Pauses pauses = new(clock, SecondsBetweenLines), privatePauses = Pauses.ForTalk(clock);
 
     public override void Register(Router router)
     {
-        router.Answering += letters.Forget;
         router.On<CSReqApplyChat, CSRspApplyChat>((account, _, response) =>
         {
             response.ChatTCPSvrAddr = addresses.Links;
@@ -54,13 +53,15 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
         letters.Bring(account);
     }
 
+    public override void Tick() => letters.Tick();
+
     RESULT Login(Link link, CSReqChatLogin request, CSRspChatLogin response)
     {
         if (accounts.Find(request.Id) is not { Lobby: not null } account || request.SessionId != account.SessionId)
             return RESULT.AuthenticFail;
         if (!link.TryOpen(LinkRole.Chat))
             return RESULT.Fail;
-        account.Chat = link;
+        (account.Chat, link.Account) = (link, account);
         return RESULT.Success;
     }
 
@@ -81,6 +82,8 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
     {
         if (people.Find(request.ReceiverId) == null || !Texts.IsLine(request.Content, request.EmotionId, request.SourceType))
             return RESULT.Fail;
+        if (!privatePauses.TryBegin(account.Id, CHATTYPE.Personal, out _))
+            return RESULT.WorldChatSilence;
         response.Content = request.Content;
         response.SourceType = request.SourceType;
         if (accounts.Find(request.ReceiverId) is { } other)

@@ -42,7 +42,7 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
         });
         router.On<CSReqPlayersTournamentInfo, CSRspPlayersTournamentInfo>((_, request, response) =>
         {
-            response.Infos.Add(request.Ids.Take(MostPlayers)
+            response.Infos.Add(request.Ids.Distinct().Take(MostPlayers)
                 .Select(id => new CSDTPlayerTournamentInfo { Id = id, Score = book.PointsOf(id) }));
             return RESULT.Success;
         });

@@ -1,11 +1,10 @@
-using Google.Protobuf;
 using Mirevo.LocalServer.Events;
 
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Events with tasks: what runs, how far each player is, and the awards.</summary>
 sealed class EventFeature(Tables tables, EventCalendar calendar, EventState events, Apprentices apprentices, GroupBuy groupBuy,
-    OrderFeature orders, TimeProvider clock) : Feature
+    OrderFeature orders, Mailbox mails, TimeProvider clock) : Feature
 {
     /// <summary>Where the record of a community challenge counts the player's matches. Its tasks stop at their goals.</summary>
     const uint Played = 0;
@@ -33,6 +32,21 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
         Look(account);
         TellRows(account);
         login.Activity = StateOf(account);
+    }
+
+    public override void DayEnds(Account account, bool isNewWeek)
+    {
+        foreach (var (past, own) in events.Over(account))
+        {
+            Look(account, past, own, past.End);
+            var gifts = tables.ReturnGifts.Datas.Where(gift => gift.GroupId == past.Row.Id && RefusalFor(own, gift) == null);
+            mails.SendLeft(account, "Mail_Event",
+            [
+                .. past.Tasks.Where(task => RefusalFor(past, own, task) == null).SelectMany(static task => task.Awards),
+                .. gifts.SelectMany(static gift => gift.Awards),
+                .. past.Row.Type == ACTIVITYTYPE.ActivityGroupBuy ? groupBuy.Left(account.Save, own, past.End) : [],
+            ]);
+        }
     }
 
     public override void DayChanged(Account account, bool isNewWeek)
@@ -73,11 +87,12 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
                 own.Record.Params = ByteString.CopyFromUtf8($$"""{"rtntick":{{own.BeginTime}},"rtninv":{{running.Row.RepeatType}}}""");
             else if (running.Row.Type == ACTIVITYTYPE.ActivityRecruit)
                 own.Record.Params = apprentices.Describe(own);
-        var state = new CSDTActivity { Groups = { account.Save.Events } };
-        foreach (var (running, own) in events.Of(account).Where(each => each.Event.Row.Type == ACTIVITYTYPE.ActivityGroupBuy))
+        var state = new CSDTActivity();
+        foreach (var (running, own) in events.Of(account))
         {
-            state.Groups[running.Row.Id] = own.Clone();
-            state.Groups[running.Row.Id].Record = groupBuy.Describe(account.Save, own);
+            var told = state.Groups[running.Row.Id] = own.Clone();
+            if (running.Row.Type == ACTIVITYTYPE.ActivityGroupBuy)
+                told.Record = groupBuy.Describe(account.Save, own);
         }
         return state;
     }
@@ -90,10 +105,15 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
     public void Look(Account account)
     {
         foreach (var (running, own) in events.Of(account))
-            foreach (var task in running.Tasks.OrderByDescending(task => task.Day)) // the first rows count the others
-                if ((apprentices.Progress(own, task.Cond)
-                    ?? EventCounters.Progress(account.Save, own, running.Tasks, task, Calendar.Now(clock))) is { } progress)
-                    Set(account, running, own, task, progress);
+            Look(account, running, own, Calendar.Now(clock));
+    }
+
+    static void Look(Account account, RunningEvent running, CSDTActivityGroup own, long now)
+    {
+        foreach (var task in running.Tasks.OrderByDescending(task => task.Day)) // the first rows count the others
+            if ((Apprentices.Progress(own, task.Cond, now)
+                ?? EventCounters.Progress(account.Save, own, running.Tasks, task, now)) is { } progress)
+                Set(account, running, own, task, progress);
     }
 
     static void Advance(Account account, RunningEvent running, CSDTActivityGroup own, ActivityData task, uint steps)
@@ -143,16 +163,22 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
             return request.GrpBuy is { } wanted ? groupBuy.Collect(account.Save, own, wanted, response) : RESULT.Fail;
         if (running?.Tasks.FirstOrDefault(task => task.Id == request.Id) is not { } task)
             return RESULT.Fail;
-        var state = EventState.Task(own, task);
-        if (state.GetAward)
-            return RESULT.AwardsBeGotten;
-        if (!state.Unlock || !EventCounters.IsDone(own, task) || task.IsRecruiter && !Apprentices.IsBound(own)
-            || task.Cond.Type == CONDTYPE.AllFightTotal && !HasHelped(running, own))
-            return RESULT.DissatisfyCondition;
-        state.GetAward = true;
+        if (RefusalFor(running, own, task) is { } refusal)
+            return refusal;
+        EventState.Task(own, task).GetAward = true;
         response.Awards.Add(task.Awards);
         account.Save.Give(task.Awards);
         return RESULT.Success;
+    }
+
+    /// <returns>Null if the award waits for the player.</returns>
+    static RESULT? RefusalFor(RunningEvent running, CSDTActivityGroup own, ActivityData task)
+    {
+        var state = EventState.Task(own, task);
+        if (state.GetAward)
+            return RESULT.AwardsBeGotten;
+        return !state.Unlock || !EventCounters.IsDone(own, task) || task.IsRecruiter && !Apprentices.IsBound(own)
+            || task.Cond.Type == CONDTYPE.AllFightTotal && !HasHelped(running, own) ? RESULT.DissatisfyCondition : null;
     }
 
     /// <summary>For coming back again, on so many days.</summary>
@@ -160,15 +186,17 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
     {
         if (tables.ReturnGifts.Datas.FirstOrDefault(row => row.GroupId == request.GroupId && row.Day == request.Id) is not { } gift)
             return RESULT.Fail;
-        if (own.LoginDays < gift.Day)
-            return RESULT.DissatisfyCondition;
-        if (own.Record.Reward.ContainsKey(gift.Day))
-            return RESULT.AwardsBeGotten;
+        if (RefusalFor(own, gift) is { } refusal)
+            return refusal;
         own.Record.Reward.Add(gift.Day, 1);
         response.Awards.Add(gift.Awards);
         account.Save.Give(gift.Awards);
         return RESULT.Success;
     }
+
+    static RESULT? RefusalFor(CSDTActivityGroup own, ActReturnRewardItem gift) =>
+        own.LoginDays < gift.Day ? RESULT.DissatisfyCondition
+        : own.Record.Reward.ContainsKey(gift.Day) ? RESULT.AwardsBeGotten : null;
 
     /// <summary>What all players reach together is for those who took part.</summary>
     static bool HasHelped(RunningEvent running, CSDTActivityGroup own) =>

@@ -2,7 +2,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Whom a player follows and blocks. Members of the cast follow back.</summary>
 sealed class FriendFeature(AccountList accounts, People people, ShownMatches shown, WatchCompany company, TownsfolkFeature townsfolk,
-    Tables tables) : Feature
+    TeamList teams, Tables tables) : Feature
 {
     const int DefaultMost = 200;
     const int DefaultPage = 20;
@@ -23,7 +23,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
         });
         router.On<CSReqPlayersStatusInfo, CSRspPlayersStatusInfo>((_, request, response) =>
         {
-            response.Info.Add(request.Ids.Where(id => people.Find(id) != null).Select(StatusOf));
+            response.Info.Add(request.Ids.Distinct().Where(id => people.Find(id) != null).Select(StatusOf));
             return RESULT.Success;
         });
         router.On<CSReqAddBlacklist, CSRspAddBlacklist>((account, request, response) =>
@@ -54,6 +54,24 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
         account.Notify(CSMsgID.NtfFollowList,
             new CSNtfFollowList { Follows = { account.Save.Follows }, FansCount = (uint)people.FansOf(account.Id).Count() });
         account.Notify(CSMsgID.NtfBlacklist, new CSNtfBlacklist { Blacklist = { account.Save.Blocked } });
+    }
+
+    public override void Forget(Account account)
+    {
+        foreach (var other in accounts.All.Where(other => other != account))
+        {
+            var isFan = account.Save.Follows.Remove(other.Id);
+            var isKnown = other.Save.Follows.ContainsKey(account.Id) || other.Save.Blocked.ContainsKey(account.Id);
+            if (isKnown)
+                other.Change(() =>
+                {
+                    other.Save.Follows.Remove(account.Id);
+                    other.Save.Blocked.Remove(account.Id);
+                    return RESULT.Success;
+                });
+            if (isKnown || isFan)
+                AfterLogin(other);
+        }
     }
 
     RESULT Follow(Account account, CSReqFollowPlayer request, CSRspFollowPlayer response)
@@ -104,7 +122,7 @@ sealed class FriendFeature(AccountList accounts, People people, ShownMatches sho
     CSDTPlayerStatusInfo StatusOf(string id)
     {
         var account = accounts.Find(id);
-        var plays = account == null && (shown.IsPlaying(id) || townsfolk.IsBusy(id));
+        var plays = account == null && (shown.IsPlaying(id) || townsfolk.IsBusy(id) && !teams.Has(id));
         var watched = account != null ? account.Watched : plays ? null : company.RoomOf(id);
         return new()
         {

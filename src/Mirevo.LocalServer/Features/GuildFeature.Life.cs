@@ -96,6 +96,7 @@ sealed partial class GuildFeature
             || guilds.All.FirstOrDefault(guild => CastList.Find(guild.Info.Owner) != null && !IsFull(guild)) is not { } host)
             return;
         Offer(host, account.Id);
+        Tell(account.Id, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = host.Info });
         guilds.Store();
     }
 }

@@ -106,15 +106,14 @@ sealed partial class GuildFeature
             Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited }, IsRemove = true });
     }
 
+    /// <summary>The guild keeps it until the player joins one, or refuses.</summary>
     void Offer(Guild guild, string player)
     {
-        if (guild.Invited.All(other => other.Player != player))
-        {
-            var invited = new GuildApplicant { Player = player, Ts = Calendar.Now(clock) };
-            guild.Invited.Add(invited);
-            Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited } });
-        }
-        Tell(player, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
+        if (guild.Invited.Any(other => other.Player == player))
+            return;
+        var invited = new GuildApplicant { Player = player, Ts = Calendar.Now(clock) };
+        guild.Invited.Add(invited);
+        Tell(guild, CSMsgID.NtfGuildInviteeChange, new CSNtfGuildInviteeChange { Applicants = { invited } });
     }
 
     static GuildApplicant? Forget(IList<GuildApplicant> players, string id)
@@ -147,6 +146,14 @@ sealed partial class GuildFeature
         if (guilds.Of(player) != null)
             return RESULT.GuildAlreadyJoin;
         response.ID = player;
+        if (guild.Invited.Any(invited => invited.Player == player))
+            return RESULT.Success;
+        if (accounts.Find(player) is { } guest)
+        {
+            if (guest.Save.Blocked.ContainsKey(account.Id))
+                return RESULT.Success; // nobody hears that he is blocked
+            invitations.Send(account, guest, guild.Id, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
+        }
         Offer(guild, player);
         if (CastList.Find(player) != null)
             thread.PostLater(() =>
@@ -200,9 +207,21 @@ sealed partial class GuildFeature
         guild.Lead(member, people.Find(member.Player)?.UsrName ?? "");
         Note(guild, "Guild_Log_Leads", member.Player);
         Write(guild, member.Player, "Mail_GuildLeader");
-        Tell(guild, CSMsgID.NtfGuildAttrChange,
-            new CSNtfGuildAttrChange { Attr = new() { Owner = guild.Info.Owner, OwnerName = guild.Info.OwnerName } });
+        TellLeader(guild);
     }
+
+    /// <summary>A guild bears the name of its leader.</summary>
+    public void NoteName(Account player)
+    {
+        if (guilds.Of(player.Id) is not { } guild || guild.Info.Owner != player.Id)
+            return;
+        guild.Info.OwnerName = player.Save.UsrName;
+        TellLeader(guild);
+        guilds.Store();
+    }
+
+    void TellLeader(Guild guild) => Tell(guild, CSMsgID.NtfGuildAttrChange,
+        new CSNtfGuildAttrChange { Attr = new() { Owner = guild.Info.Owner, OwnerName = guild.Info.OwnerName } });
 
     void TellRoles(Guild guild, params GuildMember[] members) => Tell(guild, CSMsgID.NtfGuildRoleChange, new CSNtfGuildRoleChange
     {

@@ -13,6 +13,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(4);
 
     readonly Pauses pauses = new(clock, SecondsBetweenLines);
+    readonly Invitations invitations = new(tables, thread, clock);
 
     GuildCommonInfo Rules => tables.GuildRules;
 
@@ -29,7 +30,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         });
         On<CSReqGuildInfo, CSRspGuildInfo>((account, request, response) =>
         {
-            response.Info.Add(request.IDs.Select(guilds.Find).OfType<Guild>().Select(guild => For(account, guild)));
+            response.Info.Add(request.IDs.Distinct().Select(guilds.Find).OfType<Guild>().Select(guild => For(account, guild)));
             return RESULT.Success;
         });
         On<CSReqGuildApply, CSRspGuildApply>(Apply);

@@ -51,7 +51,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
         });
         router.On<CSReqRecommendGetCollection, CSRspRecommendGetCollection>((account, request, response) =>
             {
-                var asked = request.Ids.Select(id => Find(account, id)).OfType<PlayedLineup>();
+                var asked = request.Ids.Distinct().Select(id => Find(account, id)).OfType<PlayedLineup>();
                 response.Info = JsonSerializer.Serialize(new { data = asked.Select(lineup => new { v = Record(lineup) }) });
                 return RESULT.Success;
             });

@@ -3,16 +3,18 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Lets a player in, with all that the client must know to begin.</summary>
-sealed class LoginFeature(TimeProvider clock, AccountList accounts, LoginProof proof, DayChange day, RoleFeature roles,
-    IReadOnlyList<Feature> features) : Feature
+sealed class LoginFeature(TimeProvider clock, AccountList accounts, Newcomers newcomers, LoginProof proof, DayChange day,
+    RoleFeature roles, IReadOnlyList<Feature> features) : Feature
 {
+    const int LongestLanguage = 40;
+
     public override void Register(Router router)
     {
         router.OnLink<CSReqLogin, CSRspLogin>(Login);
         router.On<CSReqChangeLanguage, CSRspChangeLanguage>((account, request, _) =>
         {
             account.Save.Language = request.Language;
-            return RESULT.Success;
+            return request.Language.Length <= LongestLanguage ? RESULT.Success : RESULT.Fail;
         });
     }
 
@@ -25,6 +27,10 @@ sealed class LoginFeature(TimeProvider clock, AccountList accounts, LoginProof p
 
         if (roles.AccountOf(link, name, response) is not { } kept)
             return RESULT.MultiPlayer;
+        if (request.GameLanguage.Length > LongestLanguage)
+            return RESULT.Fail;
+        if (!accounts.Has(kept) && !newcomers.TryLetIn(link))
+            return RESULT.CloseRegister;
         var account = accounts.Enter(kept, request.Country, out var message);
         if (message != null)
             response.SysMsgs.Add(message);

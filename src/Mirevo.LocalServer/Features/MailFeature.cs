@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>The mailbox. Goods leave a mail once.</summary>
-sealed class MailFeature : Feature
+sealed class MailFeature(PassRules pass) : Feature
 {
     public override void Register(Router router)
     {
@@ -27,7 +27,7 @@ sealed class MailFeature : Feature
     }
 
     /// <summary>The id 0 claims what all mails hold.</summary>
-    static RESULT TakeAwards(Account account, CSReqGetMailAward request, CSRspGetMailAward response)
+    RESULT TakeAwards(Account account, CSReqGetMailAward request, CSRspGetMailAward response)
     {
         var claimed = account.Save.Mails.Where(mail => !mail.IsGetAward && mail.Awards.Count > 0
             && (request.Id == 0 || mail.Id == request.Id)).ToList();
@@ -38,7 +38,7 @@ sealed class MailFeature : Feature
             mail.IsRead = mail.IsGetAward = true;
             response.Awards.Add(mail.Awards);
         }
-        account.Save.Give(response.Awards);
+        pass.Give(account, response.Awards);
         response.Id = request.Id;
         return RESULT.Success;
     }

@@ -62,8 +62,8 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
             || goods.ChargePrivatePara != 0 || request.Count is 0 or > MostAtOnce
             || request.ConsumeNum == SecondPrice && goods.Consumes2Nd.Count == 0)
             return RESULT.Fail;
-        if (goods.Contents.Any(content => tables.Prop(content.Id) is { ExperienceType: EXPERIENCE_TYPE.Card } trial
-            && save.OwnsForGood(trial.ExperienceTargetId)))
+        if (goods.Contents.Any(content => tables.Prop(content.Id) is { Type: ITEMTYPE.ExperienceCard } trial
+            && skins.OwnsLent(save, trial)))
             return RESULT.GoodsBuyCountRunOut;
         var contents = goods.Contents[0].Id;
         if (skins.SeriesOf(contents) is { } series ? series.SkinIds.All(save.OwnsForGood) // the others are made of copies of the first

@@ -26,7 +26,7 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
         router.On<CSReqScoreWorkshopMap, CSRspScoreWorkshopMap>(Vote);
         router.On<CSReqMapsVisitedByFriends, CSRspMapsVisitedByFriends>((account, request, response) =>
         {
-            foreach (var map in request.MapIDs.Where(id => maps.Find(id) != null))
+            foreach (var map in request.MapIDs.Distinct().Where(id => maps.Find(id) != null))
                 response.Maps[map] = new VisitMapPlayers { Players = { account.Save.Follows.Keys.Select(friend => VisitOf(friend, map))
                     .OfType<VisitMapPlayer>().OrderByDescending(visit => visit.VisitTime) } };
             return RESULT.Success;
@@ -52,12 +52,12 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
         var members = team is { IsRoom: false } ? team.Members : [];
         if (members.Any(member => member.Account is { IsPlaying: true }))
             return RESULT.TeamPvping;
-        if (rooms.Find(new WorkshopSetting { MapId = map.Id, SubMapId = variant.Id }, Math.Max(1, members.Count)) is not { } room)
+        if (rooms.Find(new WorkshopSetting { MapId = map.Id, SubMapId = variant.Id }, Math.Max(1, members.Count), account) is not { } room)
             return RESULT.WorkshopNoSuitableRoom;
         foreach (var friend in members.Where(member => member.Cast != null).ToList())
         {
             teams.Remove(team!, friend);
-            CastRoomFeature.SitDown(room, friend.Cast!);
+            teams.SitDown(room, friend.Cast!);
         }
         foreach (var other in members.Select(member => member.Account).OfType<Account>().Where(other => other != account))
             other.Notify(CSMsgID.NtfWorkshopMatchResult, new CSNtfWorkshopMatchResult { Success = true, TeamID = room.Id });

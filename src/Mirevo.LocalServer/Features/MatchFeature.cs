@@ -1,18 +1,14 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Finds a match: the other players are of the computer, so it takes as long as it feels right.</summary>
-sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, MapCatalogue maps, EntryPrice price,
-    People cast, ShownMatches shown, CupBook cups, PenaltyFeature penalties, ServerThread thread, ServerOptions options,
-    Addresses addresses) : Feature
+sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, TeamList teams, Searches searches, Admission admission,
+    CastGuests guests, MapCatalogue maps, EntryPrice price, People cast, ShownMatches shown, CupBook cups, PenaltyFeature penalties,
+    ServerThread thread, ServerOptions options, Addresses addresses) : Feature
 {
     static readonly TimeSpan searchTime = TimeSpan.FromSeconds(1.5);
     /// <summary>In which computer players confirm.</summary>
     static readonly TimeSpan confirmTime = TimeSpan.FromSeconds(2);
     const uint ExpectedSeconds = 5;
-
-    /// <summary>Until the match opens, so that they can be cancelled to the last.</summary>
-    readonly Dictionary<Account, ITimer> searches = [];
-    readonly List<FoundMatch> found = [];
 
     public override void Register(Router router)
     {
@@ -34,19 +30,21 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     RESULT Cancel(Account account, Nothing request, Nothing response)
     {
         var team = teams.Of(account);
-        var people = team?.People.ToList() ?? [account];
-        var cancelled = new CSNtfPvpMatchCancel { Id = account.Id };
         if (account.Room is { HasBegun: false, Kind.Cup: > 0 })
             return RESULT.TournamentPvpRunning;
-        if (people.Any(StopSearch))
-            team?.Notify(CSMsgID.NtfPvpMatchCancel, cancelled);
+        if (searches.Of(account) is { } search)
+        {
+            if (team == null)
+                searches.End(search); // the answer says so
+            else
+                searches.Cancel(search, account.Id);
+        }
         else if (account.Room is { HasBegun: false, Mode: not PVPMODE.Custom } match)
         {
             battles.CallOff(match);
-            foreach (var member in people)
-                member.Notify(CSMsgID.NtfPvpMatchCancel, cancelled);
+            foreach (var member in team?.People ?? [account])
+                member.Notify(CSMsgID.NtfPvpMatchCancel, new CSNtfPvpMatchCancel { Id = account.Id });
             team?.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
-            team?.AskAgain();
         }
         if (team?.Find(team.Captain) is { Cast: not null })
             team.SetReady(account.Id, false); // else that captain would begin at once
@@ -56,7 +54,8 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     /// <summary>Leads a player who was cut off back into the match, or tells that it is lost.</summary>
     public override void AfterLogin(Account account)
     {
-        StopSearch(account);
+        if (searches.Of(account) is { } search)
+            searches.Cancel(search, account.Id); // the player's program no longer knows of it
         if (!battles.TryReturn(account))
         {
             price.GiveBack(account);
@@ -71,9 +70,12 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     RESULT Search(Account account, CSReqPvp request, CSRspPvp response)
     {
         var team = teams.Of(account);
-        var people = team?.People.ToList() ?? [account];
-        if (people.Any(IsBusy))
-            return RESULT.TeamPvping;
+        if (team?.Captain == account.Id)
+            guests.Hurry(team);
+        List<Account> people = team == null ? [account] : [.. team.People];
+        var refusal = Admit(people, team, request.Mode);
+        if (refusal != RESULT.Success)
+            return refusal;
         if (team != null && (team.Captain != account.Id || !team.IsReady || people.Any(member => member.Lobby == null)))
             return RESULT.TeamNotReady;
         if (request.Mode == PVPMODE.Custom)
@@ -96,26 +98,29 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         {
             if (team != null)
                 return RESULT.PvpModeIllegal;
-            var refusal = cups.CheckNow(account.Save, request.TournamentId, inRoom: false, out kind);
+            refusal = cups.CheckNow(account.Save, request.TournamentId, inRoom: false, out kind);
             if (refusal != RESULT.Success)
                 return refusal;
         }
         if (data.Find(kind) == null)
             return RESULT.PvpModeIllegal;
-        if (!penalties.MayPlay(people, request.Mode))
-            return RESULT.PlayerBePunished;
-
         account.Lobby!.AfterResponse += () => Announce(people, kind, account.Id);
-        SearchFor(account, searchTime, () => Begin(account, kind));
+        SearchFor(people, kind);
         return RESULT.Success;
     }
 
-    /// <summary>Searches in the name of a captain who is of the cast.</summary>
-    public void Search(Team team, Account member)
+    /// <summary>Searches in the name of a captain who is of the cast. Whoever mayn't play isn't ready any more.</summary>
+    public void Search(Team team)
     {
+        List<Account> people = [.. team.People];
+        if (Admit(people, team, team.Mode) != RESULT.Success)
+        {
+            people.ForEach(member => team.SetReady(member.Id, false));
+            return;
+        }
         var kind = new MatchKind(team.Mode);
-        Announce(team.People, kind, team.Captain);
-        SearchFor(member, searchTime, () => Begin(member, kind));
+        Announce(people, kind, team.Captain);
+        SearchFor(people, kind);
     }
 
     /// <summary>The match of a group that has met. As after a search, clients show nothing else until it begins.</summary>
@@ -126,10 +131,13 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         Open(kind, participants, []);
     }
 
-    public bool IsBusy(Account account) => account.IsPlaying || IsSearching(account);
-
-    /// <summary>For the team, if the player leads one.</summary>
-    public bool IsSearching(Account account) => searches.ContainsKey(account);
+    RESULT Admit(List<Account> people, Team? team, PVPMODE mode)
+    {
+        var refusal = team == null ? admission.Check(people, mode) : admission.Check(team, mode);
+        if (refusal == RESULT.PlayerBePunished)
+            penalties.TellWaiting(people);
+        return refusal;
+    }
 
     static void Announce(IEnumerable<Account> people, MatchKind kind, string captain)
     {
@@ -138,58 +146,54 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             account.Notify(CSMsgID.NtfPvpMatch, expected);
     }
 
-    void SearchFor(Account account, TimeSpan time, Action end) => searches[account] = options.Clock.CreateTimer(_ => thread.Post(() =>
+    void SearchFor(IReadOnlyList<Account> people, MatchKind kind)
     {
-        if (StopSearch(account)) // else it was cancelled in the last moment
-            end();
-    }), null, time, Timeout.InfiniteTimeSpan);
-
-    bool StopSearch(Account account)
-    {
-        found.RemoveAll(match => match.Captain == account);
-        if (!searches.Remove(account, out var search))
-            return false;
-        search.Dispose();
-        return true;
+        var search = searches.Begin(people);
+        searches.After(searchTime, search, () => Find(search, kind));
     }
 
-    void Begin(Account account, MatchKind kind)
+    void Find(Search search, MatchKind kind)
     {
-        var members = teams.Of(account) is { IsRoom: false } team ? team.Players : [new TeamMember(account.Id, account, null)];
-        var players = Lineup.Fill(members, tables.CampSize(kind), cast, shown.Free(found.SelectMany(match => match.Cast)));
+        var first = search.People[0];
+        var members = teams.Of(first)?.Players ?? [new TeamMember(first.Id, first, null)];
+        var players = Lineup.Fill(members, tables.CampSize(kind), cast, shown.Free(searches.AwaitedCast));
         if (!options.ConfirmMatches)
         {
-            Open(kind, players, []);
+            Begin();
             return;
         }
-        var match = new FoundMatch(account, players, cast, () =>
-        {
-            StopSearch(account);
-            Open(kind, players, []);
-        });
-        SearchFor(account, TimeSpan.FromSeconds(Math.Max(1, tables.Common.PvpConfirmMaxTime)), () => GiveUp(match, match.Missing));
-        found.Add(match);
+        var match = search.Found = new FoundMatch(first, players, cast, Begin);
+        searches.After(TimeSpan.FromSeconds(Math.Max(1, tables.Common.PvpConfirmMaxTime)), search,
+            () => GiveUp(search, match, match.Missing));
         foreach (var seat in match.ComputerPlayers)
-            thread.PostLater(() => Confirm(match, seat), confirmTime * Random.Shared.NextDouble(), options.Clock);
+            thread.PostLater(() => Confirm(search, match, seat), confirmTime * Random.Shared.NextDouble(), options.Clock);
         match.Announce(kind.Mode);
+
+        void Begin()
+        {
+            searches.End(search);
+            Open(kind, players, []);
+        }
     }
 
     RESULT Confirm(Account account, CSReqPvpConfirm request, Nothing response)
     {
-        if (found.Find(match => match.SeatOf(account) >= 0) is not { } match)
+        if (searches.Of(account) is not { Found: { } match } search)
             return RESULT.Fail;
         account.Lobby!.AfterResponse += () =>
         {
             if (request.Confirm)
-                Confirm(match, match.SeatOf(account));
-            else if (StopSearch(match.Captain))
-                GiveUp(match, [account]);
+                Confirm(search, match, match.SeatOf(account));
+            else
+                GiveUp(search, match, [account]);
         };
         return RESULT.Success;
     }
 
-    void GiveUp(FoundMatch match, IEnumerable<Account> missing)
+    void GiveUp(Search search, FoundMatch match, IEnumerable<Account> missing)
     {
+        if (!searches.End(search))
+            return;
         match.GiveUp();
         foreach (var account in missing)
             account.Change(() =>
@@ -199,9 +203,9 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             });
     }
 
-    void Confirm(FoundMatch match, int seat)
+    void Confirm(Search search, FoundMatch match, int seat)
     {
-        if (found.Contains(match))
+        if (searches.IsRunning(search))
             match.Confirm(seat);
     }
 
@@ -214,20 +218,23 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             return null;
         return () =>
         {
-            var paid = price.Take(team, (int)players[^1].Camp, out var prizes);
+            var paid = price.Take(team, out var prizes);
             Open(kind, players, [.. team.Onlookers], paid, prizes);
         };
     }
 
     void Open(MatchKind kind, List<Participant> participants, List<TeamMember> onlookers,
-        Dictionary<Account, CostEnterPvP>? paid = null, uint[]? prizes = null)
+        Dictionary<Account, CostEnterPvP>? paid = null, Prizes? prizes = null)
     {
         paid ??= [];
-        var room = battles.Open(kind, participants, onlookers, paid, prizes ?? []);
-        foreach (var account in participants.Select(participant => participant.Account)
-            .Concat(onlookers.Select(member => member.Account)).OfType<Account>())
+        var room = battles.Open(kind, participants, onlookers, paid, prizes ?? Prizes.None);
+        var people = participants.Select(participant => participant.Account).Concat(onlookers.Select(member => member.Account))
+            .OfType<Account>().ToList();
+        foreach (var account in people)
             account.Notify(CSMsgID.NtfPvp,
                 new CSNtfPvp { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links,
                     CostData = paid.GetValueOrDefault(account) });
+        foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())
+            team.AskAgain(); // now, as whoever is out early may get ready for the next one
     }
 }

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Google.Protobuf;
-using Mirevo.LocalServer.Cast;
 using Mirevo.LocalServer.Events;
 
 namespace Mirevo.LocalServer.Features;

@@ -4,14 +4,15 @@ namespace Mirevo.LocalServer.Features;
 sealed class NoticeFeature(Tables tables, TimeProvider clock) : Feature
 {
     /// <summary>Day of the version that the news is about.</summary>
-    static readonly DateTimeOffset release = new(2026, 12, 20, 0, 0, 0, TimeSpan.Zero);
+    static readonly DateTime release = new(2026, 12, 20);
 
     public override void Register(Router router) { }
 
     public override void FillLogin(Account account, CSRspLogin login)
     {
-        login.Notice.Data.Add(Make(1, "Notice_Version", LABELTYPE.Update, release.ToUnixTimeSeconds()));
-        login.Notice.Data.Add(Make(2, "Notice_Friends", LABELTYPE.Community, release.ToUnixTimeSeconds()));
+        var since = Calendar.Seconds(release, clock);
+        login.Notice.Data.Add(Make(1, "Notice_Version", LABELTYPE.Update, since));
+        login.Notice.Data.Add(Make(2, "Notice_Friends", LABELTYPE.Community, since));
         if (tables.CurrentSeason(clock) is not { } season)
             return;
         var notice = Make(1000 + season.Id, "Notice_Season", LABELTYPE.Activity, Calendar.Seconds(season.BeginDate, clock));

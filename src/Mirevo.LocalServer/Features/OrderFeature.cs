@@ -12,8 +12,8 @@ namespace Mirevo.LocalServer.Features;
 /// </summary>
 sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes, GroupBuy groupBuy) : Feature
 {
-    /// <summary>Older ones were given up.</summary>
-    const int OpenOrders = 20;
+    /// <summary>Shops may take days to say that one is paid. Older ones were given up.</summary>
+    const int KnownOrders = 200;
 
     /// <summary>Never leaves this process.</summary>
     readonly byte[] signingKey = RandomNumberGenerator.GetBytes(32);
@@ -42,7 +42,7 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
 
     /// <returns>False for an order that nobody has open.</returns>
     public bool Confirm(string orderId) =>
-        accounts.All.FirstOrDefault(account => Find(account.Save, orderId) != null) is { } account
+        accounts.All.FirstOrDefault(account => Find(account.Save, orderId) is { IsDelivered: false }) is { } account
         && account.Change(() => Deliver(account, orderId)) == RESULT.Success;
 
     public string Sign(string text) => Convert.ToHexString(HMACSHA256.HashData(signingKey, Encoding.UTF8.GetBytes(text)));
@@ -55,20 +55,25 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
 
     RESULT Begin(Account account, CSReqApplyOrderId request, CSRspApplyOrderId response)
     {
-        if (tables.Charges.Datas.FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods
-            || TypeOfPass(goods) != 0 && PassOf(account.Save, goods) == null
-            || goods.Type is CHARGETYPE.ChargeFirst or CHARGETYPE.ChargeGift && HasPaid(account, goods)
-            || !groupBuy.Sells(account, goods)
-            || goods.Type == CHARGETYPE.ChargeMall
-                && account.Save.Bought.GetValueOrDefault(FlashSale.OfferOf(goods)) >= FlashSale.MostForMoney)
+        if (tables.Charges.Datas.FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods || !MayHave(account, goods))
             return RESULT.Fail;
         var order = new OpenOrder { Id = OwnerMark(account) + RandomNumberGenerator.GetHexString(24), GoodsId = request.GoodsId };
-        if (account.Save.Orders.Count == OpenOrders)
-            account.Save.Orders.RemoveAt(0);
-        account.Save.Orders.Add(order);
+        var orders = account.Save.Orders;
+        if (orders.Count == KnownOrders)
+            orders.Remove(orders.FirstOrDefault(static old => old.IsDelivered) ?? orders[0]);
+        orders.Add(order);
         (response.OrderId, response.GoodsId) = (order.Id, order.GoodsId);
         return RESULT.Success;
     }
+
+    /// <summary>Some things are sold once, a few times or for a while.</summary>
+    bool MayHave(Account account, ChargeData goods) =>
+        (TypeOfPass(goods) == 0 || PassOf(account.Save, goods) != null) && groupBuy.Sells(account, goods) && goods.Type switch
+        {
+            CHARGETYPE.ChargeFirst or CHARGETYPE.ChargeGift => !HasPaid(account, goods),
+            CHARGETYPE.ChargeMall => account.Save.Bought.GetValueOrDefault(FlashSale.OfferOf(goods)) < FlashSale.MostForMoney,
+            _ => true,
+        };
 
     RESULT TakeReceipt(Account account, CSReqReportPayResponse request, CSRspReportPayResponse response)
     {
@@ -80,10 +85,10 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
             return RESULT.Success;
         }
         var orderId = OrderOf(request.Response) ?? "";
-        if (Find(account.Save, orderId) != null)
-            Deliver(account, orderId);
-        else if (!orderId.StartsWith(OwnerMark(account), StringComparison.Ordinal))
+        if (Find(account.Save, orderId) is not { } order)
             response.Result = PAYRESULT.NoOrderData; // the shop keeps it for whoever paid
+        else if (!order.IsDelivered && Deliver(account, orderId) != RESULT.Success)
+            response.Result = PAYRESULT.Fail;
         // One that was delivered before counts as good: the client repeats receipts until it hears so.
         return RESULT.Success;
     }
@@ -94,7 +99,7 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
         var order = Find(save, orderId)!;
         if (tables.Charges.Datas.FirstOrDefault(row => row.Id == order.GoodsId) is not { } goods)
             return RESULT.Fail;
-        save.Orders.Remove(order);
+        order.IsDelivered = true;
         var result = Deliver(account, order, goods);
         Delivered?.Invoke(account);
         return result;
@@ -103,6 +108,8 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
     RESULT Deliver(Account account, OpenOrder order, ChargeData goods)
     {
         var save = account.Save;
+        if (!MayHave(account, goods))
+            return DeliverWorth(account, order, goods);
         var extra = goods.Add != 0 && !save.Paid.ContainsKey(goods.Id) ? goods.Diamond : goods.ExtraDiamond; // the first time it is double
         save.Paid[goods.Id] = save.Paid.GetValueOrDefault(goods.Id) + 1;
         if (goods.Type == CHARGETYPE.ChargeMall)
@@ -118,6 +125,32 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
         save.Give(news.DiamondAwards.Concat(news.GivenAwards));
         account.Notify(CSMsgID.NtfPay, news);
         return RESULT.Success;
+    }
+
+    /// <summary>
+    /// Two orders were open for something that the player can have once, or he has got it elsewhere before the shop said that it is paid.
+    /// Then the money buys donuts.
+    /// </summary>
+    RESULT DeliverWorth(Account account, OpenOrder order, ChargeData goods)
+    {
+        var save = account.Save;
+        save.Paid[goods.Id] = save.Paid.GetValueOrDefault(goods.Id) + 1;
+        if (goods.Type == CHARGETYPE.ChargeGroupbuy)
+            save.Taken[goods.Id] = save.Taken.GetValueOrDefault(goods.Id) + 1; // there is nothing to collect
+        var worth = new Award { Id = NewPlayer.Donuts, Count = WorthOf(goods) };
+        save.PaidDonuts += worth.Count;
+        save.Give([worth]);
+        account.Notify(CSMsgID.NtfPay, new CSNtfPay { OrderId = order.Id, GoodsId = goods.Id, DiamondAwards = { worth } });
+        return RESULT.Success;
+    }
+
+    /// <summary>At the rate of the largest heap of donuts that costs no more.</summary>
+    uint WorthOf(ChargeData goods)
+    {
+        var heaps = tables.Charges.Datas.Where(row => row.Type == CHARGETYPE.ChargeCommon && row.ChannelType == goods.ChannelType)
+            .OrderBy(static row => row.Price).ToList();
+        return (heaps.LastOrDefault(row => row.Price <= goods.Price) ?? heaps.FirstOrDefault()) is { Price: > 0 } heap
+            ? (uint)(((ulong)goods.Price * heap.Diamond + heap.Price - 1) / heap.Price) : 0;
     }
 
     /// <returns>0 for other goods.</returns>

@@ -5,7 +5,7 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>The battle pass: matches and tasks give stars, stars give levels, and levels give goods.</summary>
 sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Feature
 {
-    const uint PriceUnit = 10_000;
+    const uint Whole = 10_000;
     static readonly uint[] starsByRank = [200, 180, 160, 140, 100, 80, 60, 40];
 
     public override void Register(Router router)
@@ -42,7 +42,7 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
         {
             var most = tables.Common.BattleStarWeekBaseLimit + tables.Common.BattleStarWeekReviseLimit * (pass.WeekIndex - 1);
             var stars = Math.Min(starsByRank[match.Rank], most - Math.Min(most, pass.WeekBattleStar));
-            match.Status.ExtraStar = stars * pass.Coefficient / PriceUnit;
+            match.Status.ExtraStar = stars * pass.Coefficient / Whole;
             match.Status.ChangeStar = Math.Min(stars + match.Status.ExtraStar, rules.StarsTo(pass, rules.MaxLevel(pass)));
             match.Status.ExtraStar = Math.Min(match.Status.ExtraStar, match.Status.ChangeStar);
             pass.WeekBattleStar += stars;
@@ -90,7 +90,7 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
     {
         if (account.Save.Passport is not { } pass || request.Level <= pass.Level || request.Level > rules.MaxLevel(pass))
             return RESULT.Fail;
-        var price = (rules.StarsTo(pass, request.Level) * tables.Common.BattleStarPriceCount + PriceUnit - 1) / PriceUnit;
+        var price = Prices.OfStars(tables.Common, rules.StarsTo(pass, request.Level));
         response.Consumes.Add(new Consume { Id = tables.Common.BattleStarPriceId, Count = price });
         if (!account.Save.TryTake(response.Consumes))
             return RESULT.PlayerLackMoney;

@@ -81,6 +81,15 @@ sealed class PassRules(Tables tables, TimeProvider clock)
         return pass.Level != old;
     }
 
+    /// <summary>Stars count for the pass, and everything else goes into the bag.</summary>
+    public void Give(Account account, IReadOnlyCollection<Award> awards)
+    {
+        account.Save.Give(awards.Where(static award => award.Id != BattleStar));
+        var stars = (uint)awards.Where(static award => award.Id == BattleStar).Sum(static award => award.Count);
+        if (stars > 0 && Add(account.Save.Passport, stars))
+            TellLevel(account);
+    }
+
     /// <summary>The client adds the stars of a response itself, and takes the level from here.</summary>
     public static void TellLevel(Account account)
     {

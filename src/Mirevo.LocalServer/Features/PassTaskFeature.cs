@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Tasks of the battle pass: matches advance them, and their awards are stars.</summary>
-sealed class PassTaskFeature(PassRules rules) : Feature
+sealed class PassTaskFeature(PassRules rules, Mailbox mails) : Feature
 {
     public override void Register(Router router)
     {
@@ -9,11 +9,19 @@ sealed class PassTaskFeature(PassRules rules) : Feature
         router.On<CSReqUsePassportTaskCard, CSRspUsePassportTaskCard>(UseCards);
     }
 
+    public override void DayEnds(Account account, bool isNewWeek)
+    {
+        if (Running(account) is { } pass)
+            mails.SendLeft(account, "Mail_PassTasks", rules.Tasks(pass)
+                .Where(task => task.Type == PASSPORTTASKTYPE.DailyRefresh || isNewWeek && task.Type == PASSPORTTASKTYPE.WeeklyRefresh)
+                .Where(task => PassRules.IsDone(pass, task)).SelectMany(static task => task.Awards));
+    }
+
     public override void DayChanged(Account account, bool isNewWeek)
     {
-        account.Save.Passport?.DailyRefreshTasks.Clear();
+        Running(account)?.DailyRefreshTasks.Clear();
         if (isNewWeek)
-            account.Save.Passport?.WeeklyRefreshTasks.Clear();
+            Running(account)?.WeeklyRefreshTasks.Clear();
     }
 
     public override void MatchEnded(Account account, PlayedMatch match)
@@ -32,9 +40,7 @@ sealed class PassTaskFeature(PassRules rules) : Feature
             return RESULT.DissatisfyCondition;
         PassRules.StateOf(pass, task)!.GetAward = true;
         response.Awards.Add(task.Awards);
-        account.Save.Give(task.Awards.Where(award => award.Id != PassRules.BattleStar));
-        if (rules.Add(pass, (uint)task.Awards.Where(award => award.Id == PassRules.BattleStar).Sum(award => award.Count)))
-            PassRules.TellLevel(account);
+        rules.Give(account, task.Awards);
         return RESULT.Success;
     }
 
@@ -50,6 +56,9 @@ sealed class PassTaskFeature(PassRules rules) : Feature
         response.Count = (int)progress;
         return account.Save.TryTake(response.Consumes) ? RESULT.Success : RESULT.PlayerLackMoney;
     }
+
+    /// <summary>A pass whose time is over keeps its tasks until it is closed: their stars are worth levels there.</summary>
+    CSDTPassport? Running(Account account) => account.Save.Passport is { } pass && !rules.IsOver(pass) ? pass : null;
 
     /// <summary>The challenge of a season: to finish its other tasks.</summary>
     static bool CountsOthers(PassportTaskData task) => task.Cond.Type == CONDTYPE.CompleteSeasonChallenge;

@@ -35,11 +35,10 @@ sealed class PenaltyFeature(Tables tables, ServerOptions options) : Feature
         account.Notify(CSMsgID.NtfNewPunishment, new CSNtfNewPunishment { Punishment = { penalty } });
     }
 
-    /// <summary>Whether nobody of a team has to wait. Otherwise all hear who does.</summary>
-    public bool MayPlay(IReadOnlyCollection<Account> people, PVPMODE mode)
+    /// <summary>A team hears who of it has to wait.</summary>
+    public void TellWaiting(IReadOnlyCollection<Account> people)
     {
-        if (people.Where(account => MustWait(account, mode)).ToList() is not { Count: > 0 } waiting)
-            return true;
+        var waiting = people.Where(account => EndOf(account) > Now).ToList();
         var news = new CSDTBriefPunishment
         {
             PunishmentDeadline = waiting.Max(EndOf),
@@ -47,7 +46,6 @@ sealed class PenaltyFeature(Tables tables, ServerOptions options) : Feature
         };
         foreach (var account in people)
             account.Notify(CSMsgID.NtfPunishmentInfo, new CSNtfPunishmentInfo { Punishment = news });
-        return false;
     }
 
     public bool MustWait(Account account, PVPMODE mode) => CanBeForbidden(mode) && EndOf(account) > Now;

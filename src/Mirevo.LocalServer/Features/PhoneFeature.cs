@@ -114,9 +114,11 @@ sealed class PhoneFeature(ServerOptions options, AccountList accounts, RoleFeatu
         return RESULT.VerificationCodeNotMatch;
     }
 
-    Account? OwnerOf(string number) => accounts.All.FirstOrDefault(account => account.Save.Phone == number);
+    Account? OwnerOf(string number) =>
+        accounts.All.FirstOrDefault(account => account.Save.Phone.AsSpan().TrimStart('+').SequenceEqual(number.AsSpan().TrimStart('+')));
 
-    static bool IsNumber(string text) => text.Length is >= 11 and <= 15 && text.TrimStart('+').All(char.IsAsciiDigit);
+    static bool IsNumber(string text) =>
+        text.Length is >= 11 and <= 15 && text.LastIndexOf('+') <= 0 && text.TrimStart('+').All(char.IsAsciiDigit);
 
     sealed record SentCode(VERIFICATIONCODETYPE Use, string Text, long Time)
     {

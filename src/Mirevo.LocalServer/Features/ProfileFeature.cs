@@ -4,9 +4,9 @@ using System.Security.Cryptography;
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Name, pictures, settings: what a player says about himself, and what others see of it.</summary>
-sealed class ProfileFeature(Tables tables, People people, GuildList guilds, TimeProvider clock) : Feature
+sealed class ProfileFeature(Tables tables, People people, GuildFeature guilds, TimeProvider clock) : Feature
 {
-    const int LongestName = 16, InviteCodeLength = 8;
+    const int LongestName = 16, InviteCodeLength = 8, MostSettings = 100;
 
     /// <summary>Without those that look alike.</summary>
     const string InviteSigns = "23456789ABCDEFGHJKLMNPQRSTUVWXYZ";
@@ -21,12 +21,12 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
         router.On<CSReqMarkPlayerGuide, CSRspMarkPlayerGuide>(MarkTutorial);
         router.On<CSReqPlayersBaseInfo, CSRspPlayersBaseInfo>((account, request, response) =>
         {
-            response.Info.Add(request.Ids.Select(id => people.Find(id, account)).OfType<CSDTPlayerBaseInfo>());
+            response.Info.Add(request.Ids.Distinct().Select(id => people.Find(id, account)).OfType<CSDTPlayerBaseInfo>());
             return RESULT.Success;
         });
         router.On<CSReqPlayerDetailInfo, CSRspPlayerDetailInfo>((account, request, response) =>
         {
-            response.Infos.Add(request.Ids.Select(id => people.Find(id, account)).OfType<CSDTPlayerBaseInfo>()
+            response.Infos.Add(request.Ids.Distinct().Select(id => people.Find(id, account)).OfType<CSDTPlayerBaseInfo>()
                 .Select(player => new CSDTPlayerDetailInfo { BaseInfo = player, Stat = people.StatsOf(player.Id) }));
             return RESULT.Success;
         });
@@ -67,11 +67,11 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
             return RESULT.DirtyWord;
 
         var extra = account.Save.Extra;
-        var price = CardInsteadOf(PriceOfRename(extra.SetNameCount), account.Save);
+        var price = CardInsteadOf(Prices.OfRename(tables.Renames.Datas, extra.SetNameCount)?.Consumes ?? [], account.Save);
         if (!account.Save.TryTake(price))
             return RESULT.MaterialIsNotEnough;
         account.Save.UsrName = name;
-        guilds.Rename(account.Id, name);
+        guilds.NoteName(account);
         response.Count = ++extra.SetNameCount;
         response.Consumes.Add(price);
         return RESULT.Success;
@@ -81,17 +81,6 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
     IReadOnlyList<Consume> CardInsteadOf(IReadOnlyList<Consume> price, LocalSave save) =>
         price.Count > 0 && save.Items.FirstOrDefault(item => tables.Item(item.Id)?.Type == ITEMTYPE.RenameCard) is { } card
             ? [new Consume { Id = card.Id, Count = 1 }] : price;
-
-    /// <summary>Chosen like the client does it, which shows the price before.</summary>
-    IReadOnlyList<Consume> PriceOfRename(uint renames)
-    {
-        var rows = tables.Renames.Datas;
-        if (rows.Count == 0)
-            return [];
-        if (renames + 1 >= rows.Count)
-            return rows[^1].Consumes;
-        return (rows.FirstOrDefault(row => row.Count == renames + 1) ?? rows[0]).Consumes;
-    }
 
     RESULT SetHeadPicture(Account account, CSReqHeadPicSet request, CSRspHeadPicSet response)
     {
@@ -105,7 +94,7 @@ sealed class ProfileFeature(Tables tables, People people, GuildList guilds, Time
     {
         foreach (var (setting, value) in request.Settings)
             account.Save.Settings[setting] = value;
-        return RESULT.Success;
+        return account.Save.Settings.Count <= MostSettings ? RESULT.Success : RESULT.Fail;
     }
 
     RESULT MarkTutorial(Account account, CSReqMarkPlayerGuide request, CSRspMarkPlayerGuide response)

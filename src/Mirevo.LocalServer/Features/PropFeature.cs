@@ -53,7 +53,7 @@ sealed class PropFeature(Tables tables, SetBoxes sets, HeroSkins skins, Announce
         var series = card.ExperienceType == EXPERIENCE_TYPE.Skin ? skins.Find(card.ExperienceTargetId) : null;
         if (series == null && card.ExperienceType == EXPERIENCE_TYPE.Skin)
             return RESULT.ConfigNotFound;
-        if (series?.SkinIds.All(account.Save.OwnsForGood) ?? account.Save.OwnsForGood(card.ExperienceTargetId))
+        if (skins.OwnsLent(account.Save, card))
             return RESULT.AlreadyBeSet;
         if (!TryTake(account.Save, [price]))
             return RESULT.NotOwnTheItem;
@@ -129,7 +129,8 @@ sealed class PropFeature(Tables tables, SetBoxes sets, HeroSkins skins, Announce
             return RESULT.ConfigNotFound;
         if (!recipe.RepeatCompose && save.CountOf(recipe.Id) > 0)
             return RESULT.RepeatCompose;
-        if (!recipe.ComposeLimit.All(need => IsMet(save, need)) || !request.Consumes.All(part => CanSpare(save, recipe, part)))
+        if (!recipe.ComposeLimit.All(need => IsMet(save, need)) || !request.Consumes.GroupBy(static part => part.Id)
+                .All(same => CanSpare(save, recipe, same.Key, same.Sum(static part => (long)part.Count))))
             return RESULT.DissatisfyCondition;
         // Every unit of a material is worth something; together they must reach what the recipe asks for.
         var worth = request.Consumes.Sum(part => recipe.Material.Any(material => material.Id == part.Id)
@@ -147,9 +148,9 @@ sealed class PropFeature(Tables tables, SetBoxes sets, HeroSkins skins, Announce
         || save.OwnsForGood((uint)id) && save.CountOf((uint)id) >= count;
 
     /// <summary>What is only lent can't be used up, nor what has to stay.</summary>
-    bool CanSpare(LocalSave save, ComposeData recipe, Consume part) =>
-        save.OwnsForGood(part.Id) && save.CountOf(part.Id) >= (ulong)part.Count + (tables.Item(part.Id)?.SellLimit ?? 0)
-        && part.Count <= Math.Max(1, recipe.Material.FirstOrDefault(material => material.Id == part.Id)?.MaxUseCount ?? 0);
+    bool CanSpare(LocalSave save, ComposeData recipe, uint part, long count) =>
+        save.OwnsForGood(part) && save.CountOf(part) >= count + (tables.Item(part)?.SellLimit ?? 0)
+        && count <= Math.Max(1, recipe.Material.FirstOrDefault(material => material.Id == part)?.MaxUseCount ?? 0);
 
     static bool TryTake(LocalSave save, IReadOnlyCollection<Consume> price) =>
         price.Count > 0 && price.All(part => part.Count is > 0 and <= MostAtOnce) && save.TryTake(price);

@@ -8,7 +8,8 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
     public override void Register(Router router) =>
         router.OnLink<CSReqChoosePlayer, CSRspChoosePlayer>((link, request, _) =>
         {
-            if (link.Offer is not { } offer)
+            // Somebody else may have chosen for the same login meanwhile.
+            if (link.Offer is not { } offer || book.Content.Chosen.ContainsKey(offer.Login))
                 return RESULT.NoMultiPlayer;
             if (!offer.Accounts.TryGetValue(request.PlayerId, out var account))
                 return RESULT.Fail;
@@ -42,7 +43,7 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
     public bool TryLink(string login, Account account)
     {
         var owner = book.Content.Chosen.GetValueOrDefault(login)
-            ?? (options.Roles.ContainsKey(login) || accounts.All.Any(other => other.Name == login) ? login : null);
+            ?? (options.Roles.ContainsKey(login) || accounts.Has(login) ? login : null);
         if (owner == null)
             Keep(login, account.Name);
         return owner == null || owner == account.Name;

@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>Custom rooms: settings, seats and computer players. A change counts when everybody in the room is told.</summary>
 sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRooms, ShownMatches shown) : Feature
 {
-    const int LongestName = 40;
+    const int LongestName = 40, MostBytes = 1000;
 
     public override void Register(Router router)
     {
@@ -23,13 +23,13 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
 
     public static bool IsProper(TeamOPSetting setting) =>
         (setting.Name == "" || Texts.IsHeading(setting.Name, LongestName)) && (setting.Pwd == "" || Texts.IsPlain(setting.Pwd, LongestName))
-        && Stakes.IsProper(setting.Bounty);
+        && Stakes.IsProper(setting.Bounty) && setting.CalculateSize() <= MostBytes;
 
     RESULT MakeRoom(Account account, CSReqSetTeamMode request, CSRspSetTeamMode response)
     {
         if (teams.Of(account) is not { } team || team.Captain != account.Id || request.Setting == null || !IsProper(request.Setting))
             return RESULT.Fail;
-        team.Switch(request.Mode, request.Setting);
+        teams.Switch(team, request.Mode, request.Setting);
         account.Lobby!.AfterResponse += team.TellMode;
         account.Lobby.AfterResponse += team.AskAgain;
         return RESULT.Success;
@@ -64,7 +64,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
     /// <summary>A negative slot leaves the choice to the server.</summary>
     RESULT AddComputerPlayer(Account account, CSReqAddAiToTeam request, CSRspAddAiToTeam response)
     {
-        if (teams.Of(account) is not { IsRoom: true } team || team.Captain != account.Id)
+        if (teams.Of(account) is not { HasComputerPlayers: true } team || team.Captain != account.Id)
             return RESULT.Fail;
         var slot = request.Slot < 0 ? team.FirstFreeSlot() : (uint)request.Slot;
         if (slot >= Seats || team.Members.Any(member => member.IsAt(TEAMGROUP.TypeCompetotpr, slot)))
@@ -105,14 +105,12 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
         return RESULT.Success;
     }
 
-    static bool Set(Team team, TeamOPSetting setting)
+    bool Set(Team team, TeamOPSetting setting)
     {
         if (!IsProper(setting))
             return false;
-        if (!Equals(team.Setting.Bounty, setting.Bounty))
-            team.Stakes.Clear();
-        team.Setting = setting;
-        if (setting.Workshop is { MapId: not 0 }) // only people play there
+        teams.Set(team, setting);
+        if (!team.HasComputerPlayers)
             team.Members.FindAll(static member => member.IsAi).ForEach(team.KickOff);
         return true;
     }

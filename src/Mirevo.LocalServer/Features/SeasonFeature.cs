@@ -36,6 +36,12 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
 
     public override void DayBegan(Account account) => TellEnd(account);
 
+    public override void DayEnds(Account account, bool isNewWeek)
+    {
+        if (isNewWeek && MeleeLeft(account.Save) is { } week)
+            mails.SendLeft(account, "Mail_Melee", week.Awards);
+    }
+
     public override void DayChanged(Account account, bool isNewWeek)
     {
         if (isNewWeek)
@@ -127,15 +133,20 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
 
     RESULT TakeMeleeAward(Account account, CSReqGetMeleeAward request, CSRspGetMeleeAward response)
     {
-        if (tables.MeleeOf(account.Save.Extra.WeekIndex) is not { } week || account.Save.Melee is not { GetAward: false } melee)
+        if (account.Save.Melee is not { GetAward: false } melee)
             return RESULT.AwardsBeGotten;
-        if (melee.Progress < (week.Cond?.Para.FirstOrDefault() ?? 1))
+        if (MeleeLeft(account.Save) is not { } week)
             return RESULT.DissatisfyCondition;
         melee.GetAward = true;
         response.Awards.Add(week.Awards);
         account.Save.Give(response.Awards);
         return RESULT.Success;
     }
+
+    /// <returns>The melee of the player's week, if its award waits.</returns>
+    MeleeData? MeleeLeft(LocalSave save) =>
+        tables.MeleeOf(save.Extra.WeekIndex) is { } week && save.Melee is { GetAward: false } melee
+        && melee.Progress >= (week.Cond?.Para.FirstOrDefault() ?? 1) ? week : null;
 
     /// <summary>The award of the player's season asks for a rank and for a task.</summary>
     bool HasEarned(LocalSave save, SeasonData season) => save.Season.SeasonTaskProgress >= (season.Cond?.Para.FirstOrDefault() ?? 0)

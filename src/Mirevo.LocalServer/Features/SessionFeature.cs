@@ -17,10 +17,11 @@ sealed class SessionFeature(Addresses addresses, CupCalendar cups, MapService ma
             return RESULT.Success;
         });
         router.OnLink<CSReqApplyHallServer, CSRspApplyHallServer>(OpenLobby);
-        router.OnLink<CSReqVersionCheck, CSRspVersionCheck>((_, _, response) =>
+        router.OnLink<CSReqVersionCheck, CSRspVersionCheck>((link, _, response) =>
         {
+            link.MapsId ??= "mirevo-" + RandomNumberGenerator.GetHexString(16);
             response.ZoneCdn = response.ZoneSlaveCdn = addresses.Files;
-            (response.PlatUrl, response.PlatAppId, response.PlatAppSecret) = (maps.Url + "/", MapService.AppId, maps.Key);
+            (response.PlatUrl, response.PlatAppId, response.PlatAppSecret) = (maps.Url + "/", link.MapsId, maps.KeyOf(link.MapsId));
             return RESULT.Success;
         });
         router.OnLink<CSReqResourceVersionCheck, CSRspResourceVersionCheck>((_, _, response) =>

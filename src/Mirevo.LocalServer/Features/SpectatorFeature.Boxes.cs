@@ -12,6 +12,9 @@ sealed partial class SpectatorFeature
         login.ObserveTasks.Add(BoxesOf(account.Save));
     }
 
+    public override void DayEnds(Account account, bool isNewWeek) => mails.SendLeft(account, "Mail_Watch", tables.WatchBoxes.Datas
+        .Where(box => IsEarned(account.Save, box) && !account.Save.WatchBoxes.Contains(box.Id)).SelectMany(static box => box.Awards));
+
     public override void DayChanged(Account account, bool isNewWeek)
     {
         account.Save.WatchedSeconds = 0;
@@ -44,10 +47,11 @@ sealed partial class SpectatorFeature
         GetAward = save.WatchBoxes.Contains(box.Id),
     });
 
+    static bool IsEarned(LocalSave save, ObserveTaskData box) => save.WatchedSeconds >= box.Cond.Para[0];
+
     RESULT OpenBox(Account account, CSReqGetObserveAward request, CSRspGetObserveAward response)
     {
-        if (tables.WatchBoxes.Datas.FirstOrDefault(row => row.Id == request.Id) is not { } box
-            || account.Save.WatchedSeconds < box.Cond.Para[0])
+        if (tables.WatchBoxes.Datas.FirstOrDefault(row => row.Id == request.Id) is not { } box || !IsEarned(account.Save, box))
             return RESULT.DissatisfyCondition;
         if (account.Save.WatchBoxes.Contains(box.Id))
             return RESULT.AwardsBeGotten;

@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Watching matches: those of the cast, and those of other people who allow it.</summary>
 sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, CastCups cups, CupCalendar calendar, BattleData data,
-    WatchTime time, WatchCompany company, TownsfolkFeature townsfolk, AccountList accounts, People people, Tables tables,
+    WatchTime time, WatchCompany company, TownsfolkFeature townsfolk, AccountList accounts, People people, Tables tables, Mailbox mails,
     Addresses addresses, ServerThread thread, TimeProvider clock) : Feature
 {
     const uint LongestMatch = 2100; // seconds; the client takes older ones off its list
@@ -53,7 +53,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     {
         response.Type = request.Type;
         if (request.Type == OBSERVELISTTYPE.ObserveFollow)
-            response.Recommends.Add(request.Ids.Select(id => OfFollowed(account, id)).OfType<CSDTRecommendPvpInfo>());
+            response.Recommends.Add(request.Ids.Distinct().Select(id => OfFollowed(account, id)).OfType<CSDTRecommendPvpInfo>());
         if (request.Type == OBSERVELISTTYPE.ObserveFollow)
             return RESULT.Success;
         var start = request.ModeIndex.GetValueOrDefault(request.Mode);
@@ -129,7 +129,7 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
     {
         if (link is { Account: null, Seat: null })
             return RESULT.Fail;
-        response.Info.Add(request.PvpIds.Select(id => new CSDTObserveInfo
+        response.Info.Add(request.PvpIds.Distinct().Select(id => new CSDTObserveInfo
         {
             PvpId = id,
             ObserveCount = WatchersOf(id, link.Account ?? link.Seat!.Account),

@@ -29,7 +29,8 @@ sealed class SurveyFeature(Tables tables, EventState events, ServerOptions optio
             return RESULT.QuestionnaireOutOffDate;
         if (own.Record.Reward.ContainsKey(survey.ID))
             return RESULT.QuestionnaireAnswered;
-        if (request.Answers.Any(answer => answer.Contents.Any(text => text.Length > MostLetters)))
+        var texts = request.Answers.SelectMany(static answer => answer.Contents).ToList();
+        if (texts.TrueForAll(string.IsNullOrWhiteSpace) || texts.Exists(static text => text.Length > MostLetters))
             return RESULT.Fail;
         File.AppendAllText(Path.Combine(options.DataFolder, "surveys.jsonl"), request + "\n");
         own.Record.Reward.Add(survey.ID, 1);

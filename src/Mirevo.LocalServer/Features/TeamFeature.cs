@@ -1,14 +1,12 @@
 namespace Mirevo.LocalServer.Features;
 
-/// <summary>Playing together: invitations, who is in and who is ready. Friends of the cast accept after a moment.</summary>
-sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, MatchFeature matches, CupRooms cups, Tables tables,
-    BattleList battles, ShownMatches shown, People people, ServerThread thread, TimeProvider clock) : Feature
+/// <summary>Playing together: invitations, who is in and who is ready.</summary>
+sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, Searches searches, CupRooms cups, Tables tables,
+    CastGuests guests, ShownMatches shown, People people, ServerThread thread, TimeProvider clock) : Feature
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
     const int SecondsBetweenCalls = 30;
-    static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(1), moreTimeToAnswer = TimeSpan.FromSeconds(2);
-    static readonly TimeSpan restAfterMatch = TimeSpan.FromSeconds(3);
 
     /// <summary>A player who has lost the connection for so long no longer holds up the others.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
@@ -19,6 +17,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     readonly Dictionary<Account, DateTimeOffset> gone = [];
     /// <summary>Of those who call for others in the chat.</summary>
     readonly Pauses pauses = new(clock, SecondsBetweenCalls);
+    readonly Pauses chat = Pauses.ForTalk(clock);
     readonly Invitations invitations = new(tables, thread, clock);
 
     public override void Register(Router router)
@@ -42,11 +41,6 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         router.On<CSReqTeamReady, CSRspTeamReady>(SetReady);
         router.On<CSReqTeamMsg, Nothing>(Say);
         router.On<CSReqSwitchModeInTeam, CSRspSwitchModeInTeam>(SwitchMode);
-        battles.Closed += (people, _, _) =>
-        {
-            foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())
-                thread.PostLater(team.AskAgain, restAfterMatch, clock);
-        };
     }
 
     public override void Tick()
@@ -104,15 +98,16 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         {
             if (team.Setting.Pwd != "" && !team.Invited.Contains(account.Id) && request.Pwd != team.Setting.Pwd)
                 return RESULT.TeamPwdErr;
+            if (team.Refuses(account))
+                return RESULT.NoMatchRoomMember;
             if (team.People.Any(other => other.IsPlaying))
                 return RESULT.TeamPvping;
-            if (team.People.Append(account).Any(matches.IsSearching))
+            if (team.People.Append(account).Any(other => searches.Of(other) != null))
                 return RESULT.TeamMatching; // else the newcomer would be in a match without being ready
             if (tables.FreeGroup(team) is not { } group)
                 return RESULT.TeamPlayersFull;
-            teams.Leave(account);
             member = new TeamMember(account.Id, account, null) { Group = group };
-            Add(team, member);
+            teams.Join(team, member);
         }
         response.TeamId = team.Id;
         response.VoiceId = team.VoiceId;
@@ -130,21 +125,12 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         return RESULT.Success;
     }
 
-    static void Add(Team team, TeamMember member)
-    {
-        if (member.Group == TEAMGROUP.TypeCompetotpr)
-            member.Slot = team.FirstFreeSlot();
-        team.Notify(CSMsgID.NtfPlayerJoinTeam,
-            new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot, GroupId = member.Group });
-        team.Members.Add(member);
-    }
-
     RESULT KickOff(Account account, CSReqKickOffTeamPlayer request, Nothing response)
     {
         if (teams.Of(account) is not { } team || team.Captain != account.Id || team.Find(request.Id) is not { } member
             || member.Account == account)
             return RESULT.Fail;
-        if (matches.IsSearching(account))
+        if (searches.Of(account) != null)
             return RESULT.TeamMatching;
         team.KickOff(member);
         return RESULT.Success;
@@ -156,14 +142,18 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         var mode = request.Mode == PVPMODE.Custom ? PVPMODE.Mirevo : request.Mode; // the player has just left a room
         if (team == null ? tables.MostOf(mode) < 2 : tables.FreeGroup(team) == null)
             return RESULT.TeamPlayersFull;
+        if (team?.MayInvite(account) == false)
+            return RESULT.Fail;
+        if (searches.Of(account) != null)
+            return RESULT.TeamMatching;
         team ??= teams.Create(account, mode, new() { Workshop = request.Workshop });
         foreach (var id in request.Ids.Distinct())
         {
             if (CastList.Find(id) is { } friend)
-                JoinLater(team.Id, friend, host: account);
+                guests.Ask(team, friend, host: account);
             else if (accounts.Find(id) is { } other && !other.Save.Blocked.ContainsKey(account.Id))
             {
-                team.Invited.Add(id);
+                team.Invite(other, account);
                 invitations.Send(account, other, $"{team.Id}", CSMsgID.NtfInviteJoinTeam,
                     new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
             }
@@ -191,33 +181,9 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         foreach (var other in accounts.All.Where(other => !other.Save.Blocked.ContainsKey(account.Id)))
             other.NotifyChat(CSMsgID.NtfWorldInvite, new CSNtfWorldInvite { WorldInvite = line, Type = request.Type });
         if (request.Type == INVITETYPE.InviteTeam && teams.Of(account) is { } team && teams.CountGuests(accounts, team) == 0)
-            JoinLater(team.Id, shown.Free()[0]);
+            guests.Ask(team, shown.Free()[0]);
         response.NextSendTime = next;
         return RESULT.Success;
-    }
-
-    /// <param name="host">Hears if the friend is in a match of players.</param>
-    void JoinLater(uint id, CastMember friend, Account? host = null) => thread.PostLater(() =>
-    {
-        if (teams.Find(id) is not { } team || !tables.HasPlace(team, TEAMGROUP.TypeCompetotpr) || team.Find(friend.Id) != null)
-            return;
-        if (battles.ComputerPlayers.Contains(friend.Id)) // for a friend, the cast's own tables can wait
-        {
-            host?.Notify(CSMsgID.NtfRejectJoinTeam, new CSNtfRejectJoinTeam { Id = friend.Id });
-            return;
-        }
-        CastRoomFeature.SitDown(team, friend);
-        thread.PostLater(() => Say(team, friend, "team"), timeToAnswer, clock); // clients look up who has come before they say so
-    }, timeToAnswer + moreTimeToAnswer * Random.Shared.NextDouble(), clock);
-
-    void Say(Team team, CastMember friend, string occasion)
-    {
-        if (team.Find(friend.Id) == null)
-            return;
-        var words = CastLine.For(occasion, friend);
-        foreach (var account in team.People)
-            account.NotifyChat(CSMsgID.NtfTeamMsg,
-                new CSNtfTeamMsg { Id = friend.Id, Msg = words.To(account), Timestamp = Calendar.Now(clock) });
     }
 
     RESULT SetReady(Account account, CSReqTeamReady request, CSRspTeamReady response)
@@ -232,11 +198,13 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     {
         if (teams.Of(account) is not { } team || !Texts.IsLine(request.Msg, request.Emotion))
             return RESULT.Fail;
+        if (!chat.TryBegin(account.Id, CHATTYPE.Team, out _))
+            return RESULT.WorldChatSilence;
         var line = new CSNtfTeamMsg { Id = account.Id, Msg = request.Msg, Emotion = request.Emotion, Timestamp = Calendar.Now(clock) };
         foreach (var other in team.People)
             other.NotifyChat(CSMsgID.NtfTeamMsg, line);
         if (team.Members.Find(member => member.Cast != null)?.Cast is { } friend && ++team.Lines % LinesBetweenAnswers == 0)
-            thread.PostLater(() => Say(team, friend, "answer"), timeToAnswer + moreTimeToAnswer * Random.Shared.NextDouble(), clock);
+            guests.Reply(team, friend);
         return RESULT.Success;
     }
 
@@ -247,7 +215,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         if (team.Members.Count(member => !member.IsAi) > tables.MostOf(request.NewMode))
             return RESULT.TeamPlayersFull;
         var wasRoom = team.IsRoom;
-        team.Switch(request.NewMode, new());
+        teams.Switch(team, request.NewMode, new());
         account.Lobby!.AfterResponse += wasRoom
             ? team.TellMode
             : () => team.Notify(CSMsgID.NtfSwitchModeInTeam, new CSNtfSwitchModeInTeam { NewMode = team.Mode, TeamID = team.Id });

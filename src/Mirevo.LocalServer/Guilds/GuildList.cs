@@ -29,15 +29,6 @@ sealed class GuildList(IStateStore saves, Action<string> log)
         All.Add(guild);
     }
 
-    /// <summary>A guild bears the name of its leader.</summary>
-    public void Rename(string player, string name)
-    {
-        if (Of(player) is not { } guild || guild.Info.Owner != player)
-            return;
-        guild.Info.OwnerName = name;
-        Store();
-    }
-
     public void Store() => book.Store();
 
     static GuildBook WithTheCast()

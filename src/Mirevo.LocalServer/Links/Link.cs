@@ -39,8 +39,17 @@ sealed class Link : IDisposable
 
     public Account? Account { get; set; }
 
+    /// <summary>Whose connection it is; null for a stranger's.</summary>
+    public Account? Player => Account ?? Seat?.Account;
+
     /// <summary>Before a login: the name, and the accounts that it may choose from, by their user ids.</summary>
     public (string Login, IReadOnlyDictionary<string, string> Accounts)? Offer { get; set; }
+
+    /// <summary>New players that it has brought.</summary>
+    public int Newcomers { get; set; }
+
+    /// <summary>What the version check has called this client for its questions about players' maps; null before that.</summary>
+    public string? MapsId { get; set; }
 
     /// <summary>On a battle link: whose moves it brings. Never taken from a message.</summary>
     public BattleSeat? Seat { get; set; }

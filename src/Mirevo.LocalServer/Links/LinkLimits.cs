@@ -4,9 +4,15 @@ namespace Mirevo.LocalServer.Links;
 static class LinkLimits
 {
     public const int Connections = 16;
+    /// <summary>Of these, for programs that haven't logged in yet.</summary>
+    public const int Strangers = 6;
     public const int HeadLength = 32;
     /// <summary>An encrypted body; readable it has at most <see cref="CSTcpMsg.PackBufferLength"/> bytes.</summary>
     public const int BodyLength = CSTcpMsg.PackBufferLength + CsMsgCryptor.KeyLength;
+    /// <summary>Entries of all lists of a request. Whoever has collected line-ups asks for up to 300.</summary>
+    public const int ListLength = 512;
+    /// <summary>Requests that wait because those before them take long.</summary>
+    public const int Waiting = 1000;
     /// <summary>Bytes that wait because the other side doesn't read.</summary>
     public const int WriteQueue = 8 * 1024 * 1024;
     public const int UnreadableBodies = 3;

@@ -27,12 +27,11 @@ sealed class EntryPrice(MapCatalogue maps, Mailbox mailbox)
     }
 
     /// <summary>Takes it from everybody. For the next match the cast stakes the same again; players decide anew.</summary>
-    /// <param name="places">As many as there are players or pairs.</param>
-    /// <param name="prizes">For the first places, from the map and out of the stakes.</param>
-    public Dictionary<Account, CostEnterPvP> Take(Team team, int places, out uint[] prizes)
+    public Dictionary<Account, CostEnterPvP> Take(Team team, out Prizes prizes)
     {
         var variant = maps.VariantOf(team.Setting);
-        var staked = team.HasStakes ? team.Players.Sum(member => team.Stakes.GetValueOrDefault(member.Id)) : 0; // onlookers keep theirs
+        var staked = team.Players.Where(member => team.HasStakes && team.Stakes.ContainsKey(member.Id)) // onlookers keep theirs
+            .ToDictionary(member => member.Id, member => (uint)team.Stakes[member.Id]);
         var paid = new Dictionary<Account, CostEnterPvP>();
         foreach (var member in team.Players.Where(member => member.Account != null))
         {
@@ -44,7 +43,7 @@ sealed class EntryPrice(MapCatalogue maps, Mailbox mailbox)
                 == RESULT.Success)
                 paid.Add(member.Account, cost);
         }
-        prizes = Stakes.Prizes(variant?.Prizes ?? [], (uint)staked, places);
+        prizes = new(variant?.Prizes ?? [], staked);
         return paid;
     }
 

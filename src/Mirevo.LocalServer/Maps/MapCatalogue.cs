@@ -19,6 +19,9 @@ sealed class MapCatalogue
         try
         {
             var content = JsonSerializer.Deserialize<Content>(File.ReadAllText(file), whole) ?? throw new JsonException("It is empty.");
+            if (content.Modes.Contains(null!) || content.Tags.Contains(null!)
+                || content.Maps.Any(static map => map is not { Variants.Length: > 0 } || map.Variants.Contains(null!)))
+                throw new JsonException("An entry is empty.");
             (Modes, Tags, Maps) = (content.Modes, content.Tags, content.Maps);
         }
         catch (JsonException error)

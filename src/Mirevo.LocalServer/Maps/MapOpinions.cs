@@ -1,9 +1,9 @@
 namespace Mirevo.LocalServer.Maps;
 
 /// <summary>Votes, favourites and reports of this server's players, all together.</summary>
-sealed class MapOpinions(IStateStore saves, SaveWriter writer, AccountList accounts, Action<string> log, TimeProvider clock)
+sealed class MapOpinions(IStateStore saves, SaveWriter writer, Action<string> log, TimeProvider clock)
 {
-    const int MostReports = 1000;
+    const int MostReports = 1000, MostOfOne = 50;
     const int LongestReport = 500;
 
     readonly Book<MapBook> book = new(saves, "maps", () => new MapBook(), _ => true, log);
@@ -18,12 +18,13 @@ sealed class MapOpinions(IStateStore saves, SaveWriter writer, AccountList accou
         book.Store();
     }
 
-    /// <returns>False for what nobody could read, from somebody who isn't here, and when too many are waiting to be read.</returns>
+    /// <returns>False for what nobody could read.</returns>
     public bool Report(int map, string player, int type, string text)
     {
-        if (book.Content.Reports.Count == MostReports || text.Length > LongestReport || accounts.Find(player) == null)
+        if (text.Length > LongestReport)
             return false;
         book.Content.Reports.Add(new MapReport { Map = map, Player = player, Type = type, Text = text, Time = Calendar.Now(clock) });
+        FairShare.Trim(book.Content.Reports, static report => report.Player, MostReports, MostOfOne);
         book.Store();
         writer.Flush(); // it isn't answered by the server's own links, which wait for the disk
         log($"Player {player} has reported the map {map} for reason {type}.");

@@ -23,23 +23,24 @@ sealed class MapService : LocalHttp
     readonly ServerThread thread;
     readonly TimeProvider clock;
     readonly ReportBox reports;
+    readonly AccountList accounts;
+    readonly byte[] secret;
 
-    public MapService(MapCatalogue maps, MapOpinions opinions, ReportBox reports, ServerThread thread,
+    public MapService(MapCatalogue maps, MapOpinions opinions, ReportBox reports, AccountList accounts, ServerThread thread,
         TimeProvider clock, ServerOptions options)
         : base(clock, UsualPort)
     {
-        Key = Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(options.RunToken), "maps"u8));
-        (this.maps, this.opinions, this.reports, this.thread, this.clock) = (maps, opinions, reports, thread, clock);
+        (this.maps, this.opinions, this.reports, this.accounts, this.thread, this.clock) =
+            (maps, opinions, reports, accounts, thread, clock);
+        secret = Encoding.UTF8.GetBytes(options.RunToken);
         Start();
     }
 
-    public static string AppId => "mirevo";
-
     /// <summary>
-    /// Clients get it with the version check, and keep it when the server starts again. It is as secret as the run's token: a server that
-    /// asks nobody for one always has the same key.
+    /// With which a client signs. It gets name and key with the version check, before anybody knows who it is, and keeps them when the
+    /// server starts again.
     /// </summary>
-    public string Key { get; }
+    public string KeyOf(string client) => Convert.ToHexString(HMACSHA256.HashData(secret, Encoding.UTF8.GetBytes("maps " + client)));
 
     protected override byte[]? Answer(HttpCall call) => (call.Method, call.Path.Split('/')) switch
     {
@@ -84,7 +85,8 @@ sealed class MapService : LocalHttp
         var request = new Dictionary<string, string>();
         foreach (var (name, value) in parameters)
             request[name] = value;
-        if (!MapSignature.IsValid(request, Key))
+        var client = request.GetValueOrDefault("app_id", "");
+        if (!MapSignature.IsValid(request, KeyOf(client)))
             return Write(Refused, "The signature is wrong.", null);
         var language = request.GetValueOrDefault("lang", "");
         return thread.Ask(() => Result(question switch
@@ -98,9 +100,8 @@ sealed class MapService : LocalHttp
                 modeTagList = maps.Modes.Select(mode => new { mode.Id, name = mode.Name.In(language) }),
                 strategyTagList = maps.Tags.Select(tag => new { tag.Id, name = tag.Name.In(language), parentId = tag.Parent }),
             },
-            "report" => maps.Find(Number("id")) != null
-                && opinions.Report(Number("id"), request.GetValueOrDefault("playerId", ""), Number("type"),
-                    request.GetValueOrDefault("content", "")),
+            "report" => maps.Find(Number("id")) != null && IsOf(client, request.GetValueOrDefault("playerId", ""))
+                && opinions.Report(Number("id"), request["playerId"], Number("type"), request.GetValueOrDefault("content", "")),
             _ => (object?)null,
         }));
 
@@ -108,6 +109,9 @@ sealed class MapService : LocalHttp
         IEnumerable<int> Numbers(string name) =>
             request.GetValueOrDefault(name, "").Split(',').Select(text => int.TryParse(text, out var number) ? number : 0);
     }
+
+    /// <summary>Whoever came back to the lobby without a version check still has the name of an earlier connection.</summary>
+    bool IsOf(string client, string player) => accounts.Find(player)?.Lobby is { } lobby && (lobby.MapsId ?? client) == client;
 
     object Search(Dictionary<string, string> request, int page, int size)
     {
@@ -207,5 +211,5 @@ sealed class MapService : LocalHttp
         return detail;
     }
 
-    static long Seconds(DateOnly day) => new DateTimeOffset(day, default, default).ToUnixTimeSeconds();
+    long Seconds(DateOnly day) => Calendar.Seconds(day.ToDateTime(default), clock);
 }

@@ -9,6 +9,9 @@ sealed class ReportBox(ServerOptions options)
 {
     const int KeySize = 2048;
 
+    /// <summary>Of the file. The one before it is kept, too.</summary>
+    const int MostBytes = 10 << 20;
+
     /// <summary>
     /// Clients get it at every login, so it needn't outlive the run and is stored nowhere. The first login would wait for it, so it is
     /// made beside the server's start.
@@ -31,8 +34,7 @@ sealed class ReportBox(ServerOptions options)
             if (report is null || string.IsNullOrEmpty(report.GetValueOrDefault("playerID")))
                 return false;
             lock (file)
-                File.AppendAllText(Path.Combine(options.DataFolder, "reports.jsonl"),
-                    JsonSerializer.Serialize(report) + "\n", Encoding.UTF8);
+                Write(JsonSerializer.Serialize(report) + "\n");
             return true;
         }
         catch (Exception error) when (error is JsonException or FormatException or CryptographicException)
@@ -44,6 +46,14 @@ sealed class ReportBox(ServerOptions options)
             options.Log($"A report about a player could not be kept: {error.Message}");
             return false;
         }
+    }
+
+    void Write(string line)
+    {
+        var path = Path.Combine(options.DataFolder, "reports.jsonl");
+        if (new FileInfo(path) is { Exists: true, Length: > MostBytes })
+            File.Move(path, FileStore.CopyOf(path), overwrite: true);
+        File.AppendAllText(path, line, Encoding.UTF8);
     }
 
     static RSA Make()

@@ -36,6 +36,8 @@ sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
             return false;
         account.Change(() =>
         {
+            foreach (var feature in features)
+                feature.DayEnds(account, isNewWeek);
             var save = account.Save;
             save.LastDay = today;
             save.Stat.CompetitionCntDaily = 0;

@@ -11,6 +11,12 @@ abstract class Feature
     /// <summary>Notifies of what the login reply has no place for.</summary>
     public virtual void AfterLogin(Account account) { }
 
+    /// <summary>
+    /// Hands over by mail what the player has earned and not collected, if <see cref="DayChanged"/> is about to forget it. In the record it
+    /// is still the day that ends.
+    /// </summary>
+    public virtual void DayEnds(Account account, bool isNewWeek) { }
+
     /// <summary>Begins its part of a new day, inside a change of the account.</summary>
     public virtual void DayChanged(Account account, bool isNewWeek) { }
 

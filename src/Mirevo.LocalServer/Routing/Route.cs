@@ -24,7 +24,7 @@ sealed class Route<TRequest, TResponse> : Route
     public override RESULT Run(Link link, CSTcpMsg request, CSTcpMsg response)
     {
         var asked = requestField == null ? new TRequest() : (TRequest?)requestField.Get(request);
-        if (asked == null)
+        if (asked == null || ListLength.Of(asked) > LinkLimits.ListLength)
             return RESULT.Fail;
         var answer = new TResponse();
         var result = handle(link, asked, answer);
@@ -36,7 +36,12 @@ sealed class Route<TRequest, TResponse> : Route
     static MsgField? FieldOf(CSMsgID id, Type message)
     {
         var field = MsgField.Of(id);
-        var carried = field?.Message ?? typeof(Nothing);
-        return carried == message ? field : throw new ArgumentException($"{id} carries {carried.Name}, not {message.Name}.");
+        if ((field?.Message ?? typeof(Nothing)) == message)
+            return field;
+        var envelope = CSTcpMsg.TypeOf(id) == CSTcpMsgType.Request ? nameof(CSReqBody) : nameof(CSRspBody);
+        throw new ArgumentException(
+            field != null ? $"{id} carries {field.Message.Name}, not {message.Name}."
+            : !Enum.IsDefined(id) ? $"{message.Name} has no id. Add one to {nameof(CSMsgID)}, with the number {id:D}."
+            : $"{id} carries nothing. Add the field '{message.Name} {$"{id}"[3..]}' to {envelope}.");
     }
 }

@@ -8,7 +8,7 @@ namespace Mirevo.LocalServer.Routing;
 /// The message tells which request it is. Where a request or its response has no message of its own, the handler takes
 /// <see cref="Nothing"/>, and the request's id is given.
 /// </remarks>
-sealed class Router(Action<string> log)
+sealed class Router(GivenAnswers answers, Action<string> log)
 {
     readonly Dictionary<CSMsgID, Route> routes = [];
     readonly HashSet<CSMsgID> unhandled = [];
@@ -23,7 +23,7 @@ sealed class Router(Action<string> log)
         OnLink<TRequest, TResponse>((link, request, response) =>
             link is { Role: LinkRole.Lobby, Account: { } account }
                 ? account.Change(
-                    () => GivenAnswers.Once(account, link.Current, response,
+                    () => answers.Once(account, link.Current, response,
                         () => Handle(account, () => handle(account, request, response))))
                 : RESULT.Fail, id);
 

@@ -1,5 +1,3 @@
-using Mirevo.LocalServer.Cups;
-
 namespace Mirevo.LocalServer.Talk;
 
 /// <summary>What runs across everybody's screen. Clients have the texts.</summary>

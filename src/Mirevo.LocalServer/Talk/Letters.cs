@@ -1,12 +1,16 @@
 namespace Mirevo.LocalServer.Talk;
 
-/// <summary>Private messages. Those to somebody who is away wait for the next login.</summary>
+/// <summary>
+/// Private messages. Each is kept until the connection that has brought it still lives some seconds later; else it comes again with the
+/// next one.
+/// </summary>
 sealed class Letters(ServerThread thread, TimeProvider clock)
 {
     const int MostWaiting = 100, MostOfOne = 20, MostAddressed = 100;
+    static readonly TimeSpan doubt = TimeSpan.FromSeconds(3);
 
-    /// <summary>Players who have been sent what waited, and by which connection. It may have been lost on the way.</summary>
-    readonly Dictionary<Account, Link> brought = [];
+    /// <summary>Players who may not have got what was sent to them, by which connection, and the time stamp of the latest.</summary>
+    readonly Dictionary<Account, (Link Link, long Time)> sent = [];
 
     /// <summary>Drops it without a word if the receiver doesn't want it. Call it inside a change of the sender's account.</summary>
     public void Send(Account sender, Account receiver, CSReqChat request)
@@ -36,18 +40,28 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
     /// <summary>After all that the login brings: without the list of friends the client would take the senders for strangers.</summary>
     public void Bring(Account account) => thread.Post(() =>
     {
-        if (account.Lobby == null || account.Save.Letters.Count == 0)
-            return;
-        brought[account] = account.Lobby;
         foreach (var letter in account.Save.Letters)
-            account.NotifyChat(CSMsgID.NtfChat, letter);
+            Carry(account, letter);
     });
 
-    /// <summary>The player goes on playing, so they have arrived. Call it inside a change of the account.</summary>
-    public void Forget(Account account)
+    /// <summary>Forgets what has arrived. Called every second.</summary>
+    public void Tick()
     {
-        if (brought.Remove(account, out var link) && link == account.Lobby)
-            account.Save.Letters.Clear();
+        foreach (var (account, (link, time)) in sent.ToList())
+            if (link != account.Lobby && link != account.Chat)
+            {
+                sent.Remove(account);
+                Bring(account);
+            }
+            else if (clock.GetElapsedTime(time, link.LastMessage) >= doubt)
+            {
+                sent.Remove(account);
+                account.Change(() =>
+                {
+                    account.Save.Letters.Clear();
+                    return RESULT.Success;
+                });
+            }
     }
 
     /// <summary>Whoever was written to may answer.</summary>
@@ -59,21 +73,23 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
             addressed.RemoveAt(0);
     }
 
-    static void Deliver(Account receiver, CSNtfChat letter)
+    void Deliver(Account receiver, CSNtfChat letter)
     {
-        if (receiver.Lobby != null)
-            receiver.NotifyChat(CSMsgID.NtfChat, letter);
-        else
-            receiver.Change(() =>
-            {
-                // Whoever writes most loses the oldest, so that nobody pushes out the lines of others.
-                var letters = receiver.Save.Letters;
-                letters.Add(letter);
-                var most = letters.GroupBy(static other => other.SenderId).MaxBy(static sender => sender.Count())!;
-                if (letters.Count > MostWaiting || most.Count() > MostOfOne)
-                    letters.Remove(most.First());
-                return RESULT.Success;
-            });
+        receiver.Change(() =>
+        {
+            receiver.Save.Letters.Add(letter);
+            FairShare.Trim(receiver.Save.Letters, static other => other.SenderId, MostWaiting, MostOfOne);
+            return RESULT.Success;
+        });
+        Carry(receiver, letter);
+    }
+
+    void Carry(Account receiver, CSNtfChat letter)
+    {
+        if ((receiver.Chat ?? receiver.Lobby) is not { } link)
+            return;
+        sent[receiver] = (link, clock.GetTimestamp());
+        link.Notify(CSMsgID.NtfChat, letter);
     }
 
     static bool AreFriends(Account one, Account other) => one.Save.Follows.ContainsKey(other.Id) && other.Save.Follows.ContainsKey(one.Id);

@@ -24,4 +24,14 @@ sealed class Mailbox(TimeProvider clock)
         news.Ntf.Mails.Add(mail);
         account.Lobby?.Send(news);
     }
+
+    /// <summary>For awards that the player has earned and not collected in time, if there are any.</summary>
+    /// <param name="key">Of the title.</param>
+    public void SendLeft(Account account, string key, IEnumerable<Award> awards)
+    {
+        var left = awards.GroupBy(static award => award.Id)
+            .Select(static same => new Award { Id = same.Key, Count = (uint)same.Sum(static award => award.Count) }).ToList();
+        if (left.Count > 0)
+            Send(account, key, left, text: "Mail_Left_Text");
+    }
 }

@@ -1,11 +1,8 @@
 namespace Mirevo.LocalServer.Teams;
 
-/// <summary>What players put in before a match, and how the first places share it.</summary>
+/// <summary>What players put in before a match.</summary>
 static class Stakes
 {
-    /// <summary>In percent, by place.</summary>
-    static readonly uint[] shares = [50, 30, 20];
-
     const int Most = 9999;
 
     /// <summary>The cast puts in its share, but not any sum.</summary>
@@ -40,16 +37,5 @@ static class Stakes
         foreach (var member in team.Members.Where(member => member.Cast != null && !member.IsAi))
             team.Stakes.TryAdd(member.Id, least + Random.Shared.Next(Math.Max(0, most - least) / 2));
         team.Notify(CSMsgID.NtfBetonBounty, new CSNtfBetOnBounty { BetData = team.Describe() });
-    }
-
-    /// <param name="fixedPrizes">What the map gives anyway.</param>
-    /// <param name="places">As many as there are players or pairs. The first also wins the shares of places that nobody can take.</param>
-    public static uint[] Prizes(uint[] fixedPrizes, uint staked, int places)
-    {
-        if (staked == 0)
-            return fixedPrizes;
-        var parts = shares.Take(places).Select(share => staked * share / 100).ToArray();
-        parts[0] += staked - (uint)parts.Sum(part => part);
-        return [.. parts.Select((part, place) => part + fixedPrizes.ElementAtOrDefault(place))];
     }
 }

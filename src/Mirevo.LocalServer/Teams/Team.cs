@@ -19,6 +19,9 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     /// <summary>Who may come in without the password.</summary>
     public HashSet<string> Invited { get; } = [];
 
+    /// <summary>Whom the captain has put out, and hasn't invited since.</summary>
+    readonly HashSet<string> putOut = [];
+
     /// <summary>What each member has staked on the next match of a room with a bounty.</summary>
     public Dictionary<string, int> Stakes { get; } = [];
 
@@ -29,6 +32,9 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     public int Lines { get; set; }
 
     public bool IsRoom => Mode == PVPMODE.Custom;
+
+    /// <summary>Players' maps are for people: they give prizes.</summary>
+    public bool HasComputerPlayers => IsRoom && Setting.Workshop is not { MapId: not 0 };
 
     /// <summary>A room of the cast. It stays when the last player leaves.</summary>
     public bool IsHosted => IsRoom && Find(Captain)?.Cast != null;
@@ -43,6 +49,21 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     public bool IsReady => Players.All(member => member.IsReady || member.Id == Captain);
 
     public IEnumerable<Account> People => Members.Select(member => member.Account).OfType<Account>();
+
+    /// <summary>Whoever is put out, or blocked by the captain, can't simply come back.</summary>
+    public bool Refuses(Account account) =>
+        putOut.Contains(account.Id) || Find(Captain)?.Account?.Save.Blocked.ContainsKey(account.Id) == true;
+
+    /// <summary>In a room the captain can keep that right.</summary>
+    public bool MayInvite(Account member) => !IsRoom || Setting.InviteAuthority != 0 || member.Id == Captain;
+
+    /// <param name="host">Only the captain can forgive somebody who was put out.</param>
+    public void Invite(Account guest, Account host)
+    {
+        Invited.Add(guest.Id);
+        if (host.Id == Captain)
+            putOut.Remove(guest.Id);
+    }
 
     public TeamMember? Find(string id) => Members.FirstOrDefault(member => member.Id == id);
 
@@ -59,9 +80,10 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     {
         (Mode, Setting) = (mode, setting);
         Stakes.Clear();
+        if (!HasComputerPlayers)
+            Members.RemoveAll(member => member.IsAi);
         if (IsRoom)
             return;
-        Members.RemoveAll(member => member.IsAi);
         foreach (var member in Onlookers.ToList())
             (member.Slot, member.Group) = (FirstFreeSlot(), TEAMGROUP.TypeCompetotpr);
     }
@@ -73,6 +95,8 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
         Members.Remove(member);
         Stakes.Remove(member.Id);
         Invited.Remove(member.Id);
+        if (!member.IsAi)
+            putOut.Add(member.Id);
     }
 
     public void SetReady(string id, bool isReady)
@@ -84,7 +108,7 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     }
 
     /// <summary>
-    /// Something else is to be played, or the same once more: who was ready for the last isn't for this, and clients have forgotten it.
+    /// Something else is to be played, or a match has begun: who was ready for the last isn't for the next, and clients have forgotten it.
     /// The cast never has to think, and stakes at once.
     /// </summary>
     public void AskAgain()

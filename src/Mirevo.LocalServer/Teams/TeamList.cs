@@ -10,6 +10,12 @@ sealed class TeamList
     /// <summary>Six digits, and others at every start: a client that returns to its old team must not land in a stranger's.</summary>
     uint lastId = (uint)RandomNumberGenerator.GetInt32(100_000, 900_000);
 
+    /// <summary>
+    /// Somebody comes or goes, or something else is to be played. Raised before it happens, with the people whom it concerns and the id of
+    /// whoever does it.
+    /// </summary>
+    public event Action<IReadOnlyCollection<Account>, string>? Changing;
+
     public IReadOnlyCollection<Team> All => teams.Values;
 
     public Team? Find(uint id) => teams.GetValueOrDefault(id);
@@ -18,11 +24,15 @@ sealed class TeamList
     public int CountGuests(AccountList accounts, Team team) =>
         accounts.All.Count(other => other is { Lobby: not null, IsPlaying: false } && Of(other) != team);
 
+    /// <summary>Whether somebody of the cast or a player sits in any of them.</summary>
+    public bool Has(string id) => teams.Values.Any(team => team.Find(id) != null);
+
     public Team? Of(Account account) => teams.Values.FirstOrDefault(team => team.Find(account.Id) != null);
 
     public Team Create(Account captain, PVPMODE mode, TeamOPSetting? setting)
     {
         Leave(captain);
+        Changing?.Invoke([captain], captain.Id);
         var team = new Team(++lastId, mode, setting) { Captain = captain.Id };
         team.Members.Add(new TeamMember(captain.Id, captain, null)
         {
@@ -54,6 +64,42 @@ sealed class TeamList
 
     public void End(Team team) => teams.Remove(team.Id);
 
+    /// <summary>Tells the others. Who was in another team leaves it.</summary>
+    public void Join(Team team, TeamMember member)
+    {
+        if (member.Account != null)
+            Leave(member.Account);
+        Changing?.Invoke([.. team.People, .. member.Account is { } account ? [account] : Array.Empty<Account>()], member.Id);
+        if (member.Group == TEAMGROUP.TypeCompetotpr)
+            member.Slot = team.FirstFreeSlot();
+        team.Notify(CSMsgID.NtfPlayerJoinTeam,
+            new CSNtfPlayerJoinTeam { TeamId = team.Id, Id = member.Id, Slot = member.Slot, GroupId = member.Group });
+        team.Members.Add(member);
+    }
+
+    /// <summary>The cast never has to think.</summary>
+    public void SitDown(Team team, CastMember guest)
+    {
+        Join(team, new TeamMember(guest.Id, null, guest) { IsReady = true });
+        team.Notify(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = guest.Id, IsReady = true });
+        team.StakeForCast();
+    }
+
+    public void Switch(Team team, PVPMODE mode, TeamOPSetting setting)
+    {
+        Changing?.Invoke([.. team.People], team.Captain);
+        team.Switch(mode, setting);
+    }
+
+    /// <summary>Another map, or other rules.</summary>
+    public void Set(Team team, TeamOPSetting setting)
+    {
+        Changing?.Invoke([.. team.People], team.Captain);
+        if (!Equals(team.Setting.Bounty, setting.Bounty))
+            team.Stakes.Clear();
+        team.Setting = setting;
+    }
+
     public void Leave(Account account)
     {
         if (Of(account) is { } team)
@@ -63,6 +109,7 @@ sealed class TeamList
     /// <summary>Tells the others. Without people the team ends.</summary>
     public void Remove(Team team, TeamMember member)
     {
+        Changing?.Invoke([.. team.People], member.Id);
         team.Members.Remove(member);
         team.Stakes.Remove(member.Id);
         if (!team.People.Any() && !team.IsHosted)

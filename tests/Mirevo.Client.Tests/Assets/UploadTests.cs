@@ -1,4 +1,3 @@
-
 namespace Mirevo.Client.Tests.Assets;
 
 [Collection(nameof(Game))]

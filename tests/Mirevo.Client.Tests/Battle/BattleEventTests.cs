@@ -1,5 +1,3 @@
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Client.Tests.Battle;
 
 public class BattleEventTests

@@ -1,5 +1,3 @@
-using Mirevo.Client.Tests.Platform;
-
 namespace Mirevo.Client.Tests.Battle;
 
 [Collection(nameof(Game))]

@@ -1,4 +1,3 @@
-
 namespace Mirevo.Client.Tests.Config;
 
 [Collection(nameof(Game))]

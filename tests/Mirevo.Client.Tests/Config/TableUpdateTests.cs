@@ -70,6 +70,9 @@ public sealed class TableUpdateTests : IDisposable
         Send(File("modeinfo.bin", [2, 3]));
         Assert.Equal((EConfigUpdateState.Finish, false), states[^1]);
         Assert.Equal([2, 3], Store.GetTableConfigContent(Path)!);
+        states.Clear();
+        List(File("modeinfo.bin", [2, 3])); // asked for twice, as the first answer was late
+        Assert.Empty(states);
         Assert.Equal("v7", ServerDataConfigMgr.ReadCfgVer());
 
         ServerDataConfigMgr.DestroyInstance();

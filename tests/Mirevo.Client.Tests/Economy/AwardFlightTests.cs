@@ -28,6 +28,18 @@ public sealed class AwardFlightTests : IDisposable
         Assert.False(UIPopupAwardFly.HasInstance);
     }
 
+    /// <summary>The newest thing is always in sight, but in the end the player reads from the first one on.</summary>
+    [Fact]
+    public void ALongListOfAwardsEndsAtItsTop()
+    {
+        UIPopupAward.OnlyShow([.. Enumerable.Repeat(new Award { Id = Candy, Count = 1 }, 14)]);
+        var list = UIPopupAward.Instance.AwardFinalShowPanel.svAwards;
+        lobby.Run(2);
+        Assert.Equal(0, list.VerticalPosition);
+        lobby.Run(4);
+        Assert.Equal((true, 1f), (list.Enabled, list.VerticalPosition));
+    }
+
     [Fact]
     public void BrokenOffFlightLeavesNothingBehind()
     {

@@ -133,6 +133,27 @@ public sealed class EventTests : IDisposable
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>A link also turns the page of the open window. Whoever comes back finds the page that he has left.</summary>
+    [Fact]
+    public void LinksAreFollowedOnce()
+    {
+        EventSamples.Fill();
+        var pages = Manager.GetPageActivity(ActivityKind.WELFARE).FindAll(static each => AttachPages.Exists(each.AttachType))
+            .DistinctBy(static each => each.AttachType).Take(3).ToArray();
+        foreach (var page in pages[..2])
+        {
+            UIHallActivity.OpenUI(page.AttachType);
+            lobby.Run(1);
+            Assert.Equal(page.Name, UIHallActivity.Instance.Title.Content);
+        }
+        UIHallActivity.Instance.Node.GetAllBelow<UIActivityButton>().First(tab => tab.Activity == pages[2]).Click();
+        HallChargeState.Enter();
+        lobby.Run(1);
+        HallChargeState.GoBack();
+        lobby.Run(1);
+        Assert.Equal(pages[2].Name, UIHallActivity.Instance.Title.Content);
+    }
+
     /// <summary>A link into the window leaves the red point on its first page.</summary>
     [Fact]
     public void OnlyThePageThatWasOpenedHasBeenSeen()
@@ -204,7 +225,7 @@ public sealed class EventTests : IDisposable
             cells.Where(cell => cell.DiscountBG.ActiveSelf).Select(cell => cell.Discount.Content));
         var forMoney = Assert.Single(cells, cell => !cell.DiscountBG.ActiveSelf);
         Assert.Contains("2.99", forMoney.Node.GetBelow<UIMallMoneyBtn>()!.txtPrice.Content);
-        Assert.Equal(nameof(UIHallActivity), Assert.Single(FunctionSkip.DicSkipData[10074]).SkipMainName);
+        Assert.All(FunctionSkip.DicSkipData[10074], static source => Assert.Equal(nameof(UIHallActivity), source.SkipMainName));
         new MallSamples().All[nameof(UIHallMall)](); // the mall arrives later, and has the same for more
         Assert.Equal(2u, BagDataMgr.Instance.GetMallGoodsDataById(10074, mallGoodId: false)!.MallTab);
         Assert.Empty(lobby.Content.Complaints);
@@ -247,7 +268,6 @@ public sealed class EventTests : IDisposable
     public void SourcesOfGoodsHaveTheirPage()
     {
         EventSamples.Fill();
-        Manager.GetAllFromAT(0).ForEach(static activity => activity.UpdateFunSkinData(remove: false));
         (string, uint)[] pages = [.. Pages(ActivityKind.WELFARE, nameof(UIHallActivity)),
             .. Pages(ActivityKind.BACKFLOW, nameof(UIHallActivityBackflow))];
         (string, uint)[] sources = [.. FunctionSkip.DicSkipData.Values.SelectMany(static each => each)
@@ -365,6 +385,18 @@ public sealed class EventTests : IDisposable
             ShareMgr.Instance.RspShareReward(kind, answer);
         }
         Assert.Equal(9u, signing.SignInData!.ShareCount);
+    }
+
+    [Fact]
+    public void EachWonMatchIsWorthAnAwardOnce()
+    {
+        foreach (var match in (ulong[])[7, 8])
+        {
+            ShareMgr.SharedMatch = match;
+            Assert.False(ShareMgr.IsWinRewarded);
+            ShareMgr.Instance.RspShareReward(DailyShareType.Pvptop3, new CSTcpMsg(CSMsgID.RspShareReward));
+            Assert.True(ShareMgr.IsWinRewarded);
+        }
     }
 
     /// <summary>Arrows turn the pages, and stop at both ends.</summary>

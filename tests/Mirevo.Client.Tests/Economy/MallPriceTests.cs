@@ -56,11 +56,14 @@ public sealed class MallPriceTests : IDisposable
         Assert.Equal((true, false, false), (UIPopupTips.HasInstance, UIPopupCandyTips.HasInstance, UIPopupMallConsume.HasInstance));
     }
 
-    /// <param name="coupons">Each as the share that is still paid, in hundredths of a percent, and the amount that comes off.</param>
+    /// <param name="coupons">
+    /// Each as the share that is still paid, in hundredths of a percent, the amount that comes off, and how many there are if several.
+    /// </param>
     [Theory]
     [InlineData(100, 2, "8000/0 9000/0", 170)]
     [InlineData(100, 1, "0/20 8000/0", 80)]
     [InlineData(100, 3, "0/30", 270)]
+    [InlineData(100, 3, "0/30/2", 240)]
     [InlineData(100, 1, "0/100", 100)]
     [InlineData(100, 2, "9000/30", 170)]
     [InlineData(2999, 1, "6999/0", 2099)]
@@ -69,9 +72,9 @@ public sealed class MallPriceTests : IDisposable
         uint[] rows = [3001, Box];
         var owned = coupons.Split(' ').Select((text, place) =>
         {
-            var coupon = new GoodsDataMallDeduction(new ItemData { Id = rows[place] }, 1);
-            (coupon.PropData!.DeductionRate, coupon.PropData.DeductionNum) =
-                (uint.Parse(text.Split('/')[0]), uint.Parse(text.Split('/')[1]));
+            var numbers = text.Split('/').Select(int.Parse).ToArray();
+            var coupon = new GoodsDataMallDeduction(new ItemData { Id = rows[place] }, numbers is [_, _, var several] ? several : 1);
+            (coupon.PropData!.DeductionRate, coupon.PropData.DeductionNum) = ((uint)numbers[0], (uint)numbers[1]);
             return coupon;
         });
         var chosen = Coupons.Choose(owned, price, count);

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Tests.Economy;
 [Collection(nameof(Game))]
 public sealed class OddGoodsTests : IDisposable
 {
-    const uint Candy = 1000, Donuts = 1001, Frame = 13005, Board = 10501, Box = 3286;
+    const uint Candy = 1000, Donuts = 1001, Frame = 13005, Board = 10501, Box = 3286, LargePass = 35;
 
     readonly LobbyGame lobby = new();
 
@@ -37,6 +37,18 @@ public sealed class OddGoodsTests : IDisposable
         Assert.Equal((1, 0L), (Bag.GetGoodsData(Board)!.Count, Bag.GetGoodsData(Board)!.ExpireTime));
     }
 
+    /// <summary>Whoever has a part of a series can still borrow the rest.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    public void ATrialIsForWhatIsMissing(int skins, bool isUseless)
+    {
+        const uint Trial = 38231003, First = 38231;
+        for (var skin = 0u; skin < skins; skin++)
+            AwardConsumeHandler.AddAward([new Award { Id = First + skin, Count = 1 }]);
+        Assert.Equal(isUseless, CardRequests.IsUseless(Trial));
+    }
+
     public static TheoryData<MallGoodsData, int?, OfferState?> Offers => new()
     {
         { new() { Id = 1, ShowBeginTime = 1, Consumes = { Price(100) } }, null, null },
@@ -67,10 +79,11 @@ public sealed class OddGoodsTests : IDisposable
     public void AnOrderArrivesOnce()
     {
         var donuts = Bag.GetGoodsCount(Donuts);
-        foreach (var (order, pack) in new[] { ("a", 1u), ("a", 1u), ("b", 999_999u) })
+        foreach (var (order, pack) in new[] { ("a", 1u), ("a", 1u), ("b", 999_999u), ("c", LargePass) })
             HallConnector.Instance.Network.Pretend(CSMsgID.NtfPay,
                 new CSNtfPay { OrderId = order, GoodsId = pack, DiamondAwards = { new Award { Id = Donuts, Count = 60 } } });
-        Assert.Equal(donuts + 120, Bag.GetGoodsCount(Donuts));
+        Assert.Equal(donuts + 180, Bag.GetGoodsCount(Donuts));
+        Assert.False(BattlePassportMgr.Instance.GetIsBuyByTypeId(2)); // the donuts came in its place
     }
 
     /// <summary>The platform that keeps the donuts is always right.</summary>

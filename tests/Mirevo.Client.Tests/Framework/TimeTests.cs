@@ -138,8 +138,9 @@ public class TimeTests : IDisposable
     {
         Assert.Equal(new DateTime(2020, 5, 6, 7, 8, 9), Utility.ToDate("2020-05-06 07:08:09"));
         Assert.Equal(new DateTime(2021, 2, 3), Utility.ToDateByDay("2021-02-03 99:00"));
+        Util.SetSvrUtcTime(clock.GetUtcNow().ToUnixTimeSeconds());
         foreach (var text in new[] { "2020-05-06", "2020-13-01 00:00:00", "x", null })
-            Assert.Equal(DateTime.Now, Utility.ToDate(text), TimeSpan.FromMinutes(1));
+            Assert.Equal(clock.GetUtcNow().DateTime, Utility.ToDate(text));
         Assert.Equal("16:30", Util.ParseUtcTimeToLocal("16:30", "HH:mm"));
         Assert.Equal(0, Util.ToUnixTime("25:00:00"));
     }

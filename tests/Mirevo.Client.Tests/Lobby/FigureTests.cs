@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Tests.Lobby;
 
 /// <summary>The player's figure on the table.</summary>

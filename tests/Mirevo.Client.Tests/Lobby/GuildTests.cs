@@ -220,7 +220,7 @@ public sealed class GuildTests : IDisposable
     public void TheLogShowsItsEnd(int lines)
     {
         new GuildSamples().All[nameof(UIHallGuildMain)]();
-        var (extra, start) = (new GuildExtraInfo(), Util.ToUnixTime(new DateTime(2026, 5, 30, 23, 0, 0)));
+        var (extra, start) = (new GuildExtraInfo(), Util.ToTimestamp(new DateTime(2026, 5, 30, 23, 0, 0)));
         for (var i = lines - 1; i >= 0; i--)
             extra.Logs.Add(new GuildLog { Key = "Guild_Log_Left", Para = { ["$player"] = $"{i}" }, Ts = start + i * 3000 });
         GuildManager.Instance.Guild.OnSync(new GuildBaseInfo { ID = "1" }, extra);

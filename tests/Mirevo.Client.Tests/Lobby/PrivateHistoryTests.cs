@@ -56,6 +56,7 @@ public sealed class PrivateHistoryTests : IDisposable
         ChatMgr.Instance.SetPrivateTo("PIM");
         Hear("Are you there?"); // read at once
         Start();
+        Hear("Are you there?"); // the server can't know that it had arrived
         Assert.False(ChatMgr.Instance.GetRedPointState(EChatType.PERSONAL_CHAT));
 
         static void Hear(string words) => HallConnector.Instance.Network.Pretend(

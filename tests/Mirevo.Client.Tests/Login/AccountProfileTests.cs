@@ -1,4 +1,3 @@
-
 namespace Mirevo.Client.Tests.Login;
 
 [Collection(nameof(Game))]

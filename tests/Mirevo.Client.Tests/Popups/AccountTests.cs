@@ -22,6 +22,10 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((Localization.GetText("Prompt"), false, 0), (window.txtContent.Content, window.ObjUrl.ActiveSelf, told.Count));
         BackKey.Pressed.Invoke();
         Assert.Equal((false, 1), (UIPopupLoginNotice.HasInstance, told.Count));
+
+        UIPopupLoginNotice.Show(Notice("terms", "text"));
+        Assert.Equal("terms", UIPopupLoginNotice.Instance.txtTitle.Content);
+        Assert.Equal(["one", "two"], LoginNotices.Instance.ShowNotice.Select(static notice => notice.Title)); // the terms are no notice
     }
 
     [Theory]

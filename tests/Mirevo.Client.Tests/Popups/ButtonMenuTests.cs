@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Tests.Popups;
 
 [Collection(nameof(Game))]

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Tests.Popups;
 
 /// <summary>Films and pictures that greet the player in the lobby.</summary>

@@ -1,4 +1,3 @@
-
 namespace Mirevo.Client.Tests.Popups;
 
 [Collection(nameof(Game))]

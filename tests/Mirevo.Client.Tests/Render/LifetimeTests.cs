@@ -1,6 +1,3 @@
-using System.Numerics;
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Client.Tests.Render;
 
 [Collection(nameof(Game))]

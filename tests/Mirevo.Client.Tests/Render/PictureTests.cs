@@ -1,5 +1,3 @@
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Client.Tests.Render;
 
 [Collection(nameof(Game))]

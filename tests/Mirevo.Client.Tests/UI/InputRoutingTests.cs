@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Tests.UI;
 
 /// <summary>A piece on the board, a list with buttons, and a dialog: who gets which finger.</summary>

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Mirevo.Client.Tests.UI;
 
 [Collection(nameof(Game))]

@@ -1,4 +1,3 @@
-
 namespace Mirevo.Client.Tests.UI;
 
 [Collection(nameof(Game))]
@@ -17,8 +16,10 @@ public sealed class ScreenEffectTests : IDisposable
         package.Open();
         var rig = new Node("rig") { LocalPosition = new(3, 4, 5) };
         rig.SetActive(false);
-        rig.Add<BattleCamera>().Cam = rig.Add<Camera>();
-        picture = rig.Add<CustomPostProcess>();
+        var point = new Node("camera", rig);
+        var stand = rig.Add<BattleCamera>();
+        (stand.ShakePoint, stand.Cam) = (point, point.Add<Camera>());
+        picture = point.Add<CustomPostProcess>();
         rig.SetActive(true);
     }
 
@@ -60,15 +61,19 @@ public sealed class ScreenEffectTests : IDisposable
     [Fact]
     public void PlayerSwitchesEffectsAndShakingOff()
     {
-        var place = BattleCamera.Instance.Node.Position;
+        var (place, way) = (BattleCamera.Instance.CameraTrans.Position, new Vector3(20, 0, 0));
         Effects.DoShakeScreen(1, 2, 10, 90);
         package.Game.Run(3, .05f);
-        Assert.NotEqual(place, BattleCamera.Instance.Node.Position);
+        Assert.NotEqual(place, BattleCamera.Instance.CameraTrans.Position);
+        BattleCamera.Instance.Node.Position += way; // to another board, and there it stays
+        package.Game.Run(30, .05f);
+        Assert.Equal(place + way, BattleCamera.Instance.CameraTrans.Position);
+        BattleCamera.Instance.Node.Position -= way;
         GameSettings.Instance.ScreenShakeClickOn = false;
         GameSettings.Instance.ScreenEffectClickOn = false;
         Effects.DoShakeScreen(1, 2, 10, 90);
         package.Game.Run(3, .05f);
-        Assert.Equal((place, false), (BattleCamera.Instance.Node.Position, Effects.ScreenFxPoint_UI.ActiveSelf));
+        Assert.Equal((place, false), (BattleCamera.Instance.CameraTrans.Position, Effects.ScreenFxPoint_UI.ActiveSelf));
         GameSettings.Instance.ScreenShakeClickOn = GameSettings.Instance.ScreenEffectClickOn = true;
         Assert.True(Effects.ScreenFxPoint_UI.ActiveSelf);
     }

@@ -1,4 +1,3 @@
-
 namespace Mirevo.Client.Tests.UI;
 
 [Collection(nameof(Game))]

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Tests.UI;
 
 /// <summary>A popup over a page over the battle, as the player opens and leaves them.</summary>

@@ -1,4 +1,3 @@
-
 namespace Mirevo.Client.Tests.Widgets;
 
 [Collection(nameof(Game))]

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Tests.Widgets;
 
 [Collection(nameof(Game))]

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Mirevo.Client.Battle;
 using CheatCode = Mirevo.Client.NativeBinding.CheatCode;
 
 namespace Mirevo.Desktop.Tests.Battle;

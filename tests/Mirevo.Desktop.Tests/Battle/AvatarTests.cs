@@ -1,6 +1,3 @@
-using System.Numerics;
-using Mirevo.Client.Battle;
-using Mirevo.Client.Render;
 using EMoveType = Mirevo.Client.Battle.CommandMoveChessPlayer.EMoveType;
 
 namespace Mirevo.Desktop.Tests.Battle;

@@ -1,4 +1,3 @@
-using Mirevo.Client.Battle;
 using Mirevo.Desktop.Tests.Net;
 
 namespace Mirevo.Desktop.Tests.Battle;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>Small windows that explain what one presses.</summary>

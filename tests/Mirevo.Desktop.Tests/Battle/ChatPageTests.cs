@@ -1,6 +1,3 @@
-using Mirevo.Client.Battle;
-using Mirevo.Client.Social;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 [Collection(nameof(Battle))]

@@ -1,5 +1,3 @@
-using Mirevo.Client.Lobby;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 [Collection(nameof(Battle))]

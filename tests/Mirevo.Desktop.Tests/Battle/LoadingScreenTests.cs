@@ -1,5 +1,3 @@
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 [Collection(nameof(Game))]

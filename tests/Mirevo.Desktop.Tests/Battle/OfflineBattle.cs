@@ -1,5 +1,4 @@
 using System.Text;
-using Mirevo.BattleCore;
 
 namespace Mirevo.Desktop.Tests.Battle;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>The players at the edge of the screen.</summary>

@@ -1,6 +1,3 @@
-using Mirevo.BattleCore;
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>What the screen around the board tells.</summary>

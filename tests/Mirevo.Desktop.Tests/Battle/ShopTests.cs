@@ -1,5 +1,3 @@
-using Mirevo.BattleCore;
-using Mirevo.Client.Battle;
 using CheatCode = Mirevo.Client.NativeBinding.CheatCode;
 
 namespace Mirevo.Desktop.Tests.Battle;
@@ -78,6 +76,43 @@ public class ShopTests
         match.GoTo(7, ERoundPhase.RP_BUILD_FORMATION);
         match.Run(.5f);
         Assert.False(gifts.IsOpen);
+    }
+
+    /// <summary>The team mate has dealt new cards while the player looked at them. At home a fight goes on.</summary>
+    [Fact]
+    public void NewCardsOfTheMateLeaveTheShopClosed()
+    {
+        using var match = new ShownMatch("match-team");
+        match.GoTo(2, ERoundPhase.RP_BATTLE);
+        Shop.CloseShop();
+        var mate = match.Player.Teammate!;
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(mate);
+        match.Run(.2f);
+        match.Server.addPlayerMoney((int)mate.ID, 10);
+        match.Server.refreshShop((int)mate.ID);
+        match.Until(() => mate.GetShopCount() == mate.playerCPPCore.shop_contents.Count);
+        Assert.Equal(ERoundPhase.RP_BATTLE, BattleLogicHelper.Context.currentPhase);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(match.Player);
+        match.Run(.2f);
+        Assert.False(Shop.IsOpen);
+    }
+
+    /// <summary>Nothing happens then, so nothing may sound or look as if it did.</summary>
+    [Fact]
+    public void APausedMatchRefuses()
+    {
+        using var match = new ShownMatch("match");
+        match.Until(() => Shop.IsOpen);
+        match.Run(.5f);
+        var game = Client.Config.MatchRules.Game;
+        game.suspend = true;
+        foreach (var control in (ReadOnlySpan<Component>)[Shop.GuideButton_Fresh, Shop.HeroSelectList[0], Info.GuideButton_ReadChessBook])
+            match.Press(control);
+        Assert.Equal(["Battle_Error_01", "Battle_Error_01", "Battle_Error_01"], match.Refusals);
+        game.suspend = false;
+        match.Press(Shop.HeroSelectList[0]);
+        match.Run(.5f);
+        Assert.Equal((3, 1), (match.Refusals.Count, UIBattleHelper.GetOwnPieces().Count));
     }
 
     [Fact]
@@ -287,7 +322,9 @@ public class ShopTests
         {
             Assert.Equal(row, (int?)Shop.SaveRecommendData?.Data?.Id);
             Assert.NotEmpty(Shop.SaveRecommendData!.ChessManCards);
-            Shop.Follow(null);
+            AccountProfile.SetProfileUint(AccountProfileKey.FollowedLineUp, 0); // the player uses another one in the book
+            FormationRecommendManager.Instance.UpdateRecommendSet.Invoke();
+            Assert.Null(Shop.SaveRecommendData);
         }
     }
 

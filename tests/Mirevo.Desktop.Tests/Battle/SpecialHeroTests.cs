@@ -1,20 +1,18 @@
-using Mirevo.Client.Battle;
-
 namespace Mirevo.Desktop.Tests.Battle;
 
 /// <summary>
-/// Heroes of special matches: leaders that gather attack, a skill that takes time to read, and cards that upgrade others.
+/// Heroes that gather attack, and those of special matches: a skill that takes time to read, and cards that upgrade others.
 /// </summary>
 [Collection(nameof(Battle))]
 public class SpecialHeroTests : IDisposable
 {
-    const int Kettleburn = 110011, Hero = 110071, LongSkill = 3150112, Leader = 150131, Upgrader = 150061;
+    const int Kettleburn = 110011, Hero = 110071, LongSkill = 3150112, Upgrader = 150061;
 
     [Fact]
     public void TheyExplainMore()
     {
         using var match = new ShownMatch("match");
-        MakeSpecial();
+        LengthenSkill();
         match.Server.addChessToBag(match.Index, Kettleburn, 0);
         match.Run(1);
         var piece = UIBattleHelper.GetOwnPieces()[0];
@@ -62,10 +60,10 @@ public class SpecialHeroTests : IDisposable
 
     public void Dispose() => ConfigManagerProcessor.ReleaseAllConfig();
 
-    static void MakeSpecial()
+    static void LengthenSkill()
     {
-        var skills = SkillConfigManager.instance!;
-        ref var hero = ref Rename(Kettleburn, Leader);
+        var (skills, heroes) = (SkillConfigManager.instance!, BattleCharacterConfigManager.instance!);
+        ref var hero = ref heroes.GetDataByIndex(heroes.FindIndexById(Kettleburn));
         var skill = skills.FindIndexById(hero.skill_id);
         skills.GetDataByIndex(skill).id = LongSkill;
         ((Dictionary<ulong, int>)skills.GeteId2IndexMap())[LongSkill] = skill;

@@ -1,7 +1,3 @@
-using Mirevo.Client.Lobby;
-using Mirevo.Client.Social;
-using Msg;
-
 namespace Mirevo.Desktop.Tests.Net;
 
 [Collection(nameof(Game))]

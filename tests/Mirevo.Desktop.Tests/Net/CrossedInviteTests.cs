@@ -1,5 +1,3 @@
-using Mirevo.Client.Lobby;
-
 namespace Mirevo.Desktop.Tests.Net;
 
 /// <summary>Invitations that cross each other, or that somebody answers too late. Anna has the client, Ben a bare link.</summary>
@@ -76,12 +74,14 @@ public sealed class CrossedInviteTests : IDisposable
         Assert.Equal((!isAnswered, false), (Team.HasTeam, UIPopupTeamInvites.HasInstance));
     }
 
-    [Fact]
-    public void WhoeverLeavesATeamForOneThatIsOverComesBack()
+    [Theory]
+    [InlineData(PVPMODE.Mirevo)]
+    [InlineData(PVPMODE.Custom)]
+    public void NobodyLeavesATeamOrRoomForOneThatIsOver(PVPMODE mode)
     {
         using var cleo = new BareClient(game.Hall.Network.ServerAddr.Port);
         var cleoId = cleo.Login("cleo", PlatformBridge.Instance.AuthInfoDict["local_token"]).Id;
-        var team = InviteAnna(cleo);
+        var team = cleo.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = mode, Setting = new() } }).TeamGame.TeamId;
         Team.ReqJoinTeam(new() { TeamId = team });
         game.Until(() => Team.HasTeam);
         InviteAnna();
@@ -92,9 +92,29 @@ public sealed class CrossedInviteTests : IDisposable
         UIPopupTeamInvites.OpenUI();
         UIPopupTeamInvites.Instance.OnAcceptClick();
         UIPopupDialog.Instance.OnClickButton((int)ButtonType.Yes);
-        game.Until(() => !Team.HasTeam);
+        game.Until(() => Team.GetInvitedCnt() == 0);
+        game.Settle();
+        Assert.Equal((team, cleoId, 2), (Team.TeamId, Team.CaptainId, Team.MemberIds.Count));
+        Assert.Equal(mode == PVPMODE.Custom, HallCreateRoomState.IsInstanceActive);
+    }
+
+    /// <summary>The player can invite others into it, and plays afterwards what he has chosen before.</summary>
+    [Theory]
+    [InlineData(ePvpType.Tournament)]
+    [InlineData(ePvpType.Workshop)]
+    public void ARoomTakesThePlaceOfACupOrMap(ePvpType chosen)
+    {
+        ModeMgr.Instance.SetCurrentMode(PVPMODE.TeamBattle);
+        if (chosen == ePvpType.Workshop)
+            WorkshopMgr.Instance.SetCurWorshopMap(101, 1);
+        ModeMgr.Instance.PlayerSetPvpType(chosen);
+        var room = ben.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } }).TeamGame.TeamId;
+        Team.ReqJoinTeam(new() { TeamId = room });
         game.Until(() => Team.HasTeam);
-        Assert.Equal((team, cleoId, 2, 0), (Team.TeamId, Team.CaptainId, Team.MemberIds.Count, Team.GetInvitedCnt()));
+        Assert.True(ModeMgr.Instance.CheckTeamSupport(out _));
+        Team.ReqLeaveTeam();
+        game.Until(() => !Team.HasTeam);
+        Assert.Equal(PVPMODE.TeamBattle, ModeMgr.Instance.CurrentMode);
     }
 
     uint InviteAnna(BareClient? host = null)

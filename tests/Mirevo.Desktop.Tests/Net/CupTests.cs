@@ -1,5 +1,3 @@
-using Msg;
-
 namespace Mirevo.Desktop.Tests.Net;
 
 [Collection(nameof(Game))]
@@ -28,12 +26,17 @@ public sealed class CupTests
             new CSNtfTournamentBegin { NewTournaments = { new CSDTNewTournament { Id = cup.TournamentId } } });
         Assert.True(Lantern()!.StatusInfo.IsEnroll);
 
+        SelfPlayerInfo.PlayerInfo.Level = 9;
+        ModeMgr.Instance.SetCurrentMode(PVPMODE.TeamBattle);
         TournamentMgr.Instance.ReqTournamentPVP(cup.TournamentId);
         game.RunUntil(() => TeamManager.Instance.IsInTournamentRoom);
         Assert.Equal(8, TeamManager.Instance.MemberIds.Count);
         UICreateTournamentRoom.Ready();
         game.RunUntil(() => TeamManager.Instance.IsReady(SelfPlayerInfo.UserId!));
         Assert.Equal(4, Lantern()!.ClassDataDict.Values.First().BattleGroupDict.Values.Single().Count);
+        TeamManager.Instance.ReqLeaveTeam();
+        game.RunUntil(() => !TeamManager.Instance.HasTeam);
+        Assert.Equal(PVPMODE.TeamBattle, ModeMgr.Instance.CurrentMode);
     }
 
     static TournamentPackInfo? Lantern() =>

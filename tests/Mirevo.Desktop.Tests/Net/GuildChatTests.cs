@@ -1,6 +1,3 @@
-using Mirevo.Client.Social;
-using Msg;
-
 namespace Mirevo.Desktop.Tests.Net;
 
 [Collection(nameof(Game))]

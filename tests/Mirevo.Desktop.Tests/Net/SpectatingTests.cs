@@ -1,5 +1,3 @@
-using Msg;
-
 namespace Mirevo.Desktop.Tests.Net;
 
 [Collection(nameof(Game))]

@@ -246,7 +246,8 @@ public sealed class TeamChanceTests : IDisposable
     {
         var view = "";
         if (!Team.HasTeam)
-            Hall.Ask(new CSReqTeamReady(), () => view = "a team", refused: reason => view = reason == RESULT.TeamDismissed ? "no team" : $"{reason}");
+            Hall.Ask(new CSReqTeamReady(), () => view = "a team", 
+                refused: reply => view = reply.ErrCode == RESULT.TeamDismissed ? "no team" : $"{reply.ErrCode}");
         else
             Hall.Ask(new CSReqInviteJoinTeam(), (CSRspInviteJoinTeam own) => Look(own.TeamId),
                 refused: _ => Look(Team.TeamId)); // it is full
@@ -260,7 +261,7 @@ public sealed class TeamChanceTests : IDisposable
                     TEAMGROUP.TypeObserver => seat.Id + " watches",
                     TEAMGROUP.TypeReferee => seat.Id + " judges",
                     _ => $"{seat.Id} {seat.Slot}",
-                }), team.ReadyIds), refused: reason => view = $"{reason}");
+                }), team.ReadyIds), refused: reply => view = $"{reply.ErrCode}");
     }
 
     static string Describe(uint id, string what, string captain, IEnumerable<string> people, IEnumerable<string> ready) =>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Desktop.Tests.Table;
 
 [Collection(nameof(Game))]
@@ -10,6 +8,9 @@ public class EffectKindTests
     /// <summary>Without sockets, movements and animator.</summary>
     const string OtherFigure = "Role/Plates:plate_1";
 
+    /// <summary>Of a stampede.</summary>
+    const string Blow = "Effect/Templates/Battle/h041:h041s1_fx_skill_hit_u";
+
     /// <summary>
     /// Our skills use few kinds. Here all skills, shots and states of a fight are of one kind after the other, begun as one and ended as
     /// another.
@@ -19,7 +20,7 @@ public class EffectKindTests
     {
         using var time = new MatchTime();
         using var content = new GameContent();
-        Assert.True(FightShow.Build("fight:h003_c2+h012+h020/h028+h036+h004"));
+        Assert.True(FightShow.Build("fight:h003_c2+h012+h020+h042/h028+h036+h004"));
         Run(4);
         var rows = BattleEffectInfoConfigManager.instance!;
         var usual = Enumerable.Range(0, rows.Count)
@@ -42,7 +43,7 @@ public class EffectKindTests
             Assert.All(World.Default!.Find().With<CharacterPerformerType, Position>().Build().ToList().AsSpan().ToArray(),
                 fighter => Assert.True(float.IsFinite(World.Default!.Entities.Get<Position>(fighter).position.LengthSquared()), $"{kind}"));
         }
-        Assert.Equal([EET.EET_JuYa, EET.EET_Stone, EET.EET_TransFormation], seen);
+        Assert.Equal([EET.EET_ChuanZhang, EET.EET_JuYa, EET.EET_Stone, EET.EET_TransFormation], seen);
         for (var row = 0; row < rows.Count; row++)
             (rows.GetDataByIndex(row).EffectType, rows.modelConfigArray[row].SpecialEffectMesh) = usual[row];
 
@@ -57,6 +58,8 @@ public class EffectKindTests
         void Look(EET kind)
         {
             var entities = World.Default!.Entities;
+            if (kind == EET.EET_ChuanZhang && Scenes.Roots.Any(static thing => thing is { Name: Blow, ActiveInTree: true }))
+                seen.Add(kind);
             foreach (var fighter in World.Default!.Find().With<CharacterPerformerType, ShaderId, CurrentModelPath>().Build().ToList())
             {
                 var isSeen = kind switch

@@ -1,5 +1,3 @@
-using Mirevo.Client.Render;
-
 namespace Mirevo.Desktop.Tests.Table;
 
 [Collection(nameof(Game))]
@@ -36,6 +34,30 @@ public class FigureTests
         }
 
         static Vector3 Ahead(Quaternion turn) => Vector3.Transform(Vector3.UnitZ, turn);
+    }
+
+    /// <summary>Both sides have the same heroes. After a fight lost abroad the foe's figures come out of their pool again.</summary>
+    [Fact]
+    public void AFoesFigureBecomesOnesOwn()
+    {
+        using var match = new ShownMatch();
+        foreach (var player in BattleLogicHelper.PlayerList)
+        {
+            match.Server.setPlayerLevel((int)player.ID, 4, 0);
+            for (var x = player == match.Player ? 5 : 2; x < 6; x++)
+                match.Server.addChessToMap((int)player.ID, ShownMatch.Hero, x, 3);
+        }
+        do match.GoTo(BattleLogicHelper.Context.currentRound + 1, ERoundPhase.RP_BATTLE);
+        while (match.Player.playerCPPCore.isCurrentHome);
+        var round = BattleLogicHelper.Context.currentRound;
+        match.Until(() => match.Player.playerCPPCore.battle_results.Count == round);
+        match.GoTo(round + 1, ERoundPhase.RP_BUILD_FORMATION);
+        for (var place = 0; place < 4; place++)
+            match.Server.addChessToBag(match.Index, ShownMatch.Hero, place);
+        match.Run(1);
+        var pieces = UIBattleHelper.GetOwnPieces().Select(static piece => piece.ModelRoot?.GetBelow<SkinRenderer>()).OfType<SkinRenderer>();
+        Assert.NotEmpty(pieces);
+        Assert.All(pieces, static piece => Assert.Null(piece.OutlineColor));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Mirevo.BattleCore;
-
 namespace Mirevo.Desktop.Tests.Table;
 
 [Collection(nameof(Game))]

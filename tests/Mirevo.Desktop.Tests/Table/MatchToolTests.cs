@@ -31,7 +31,14 @@ public sealed class MatchToolTests
             Assert.NotEqual(Color.White, field.TextControl!.Color);
         }
         Assert.Equal((7, 2), (player.current_level, match.Player.GetHandCardCount()));
+        ResUpdateMonitorTest.Open();
         DebugPanel.Instance!.Node.DestroyNow();
+        Assert.IsType<BattleDebugPanel>(DebugPanel.Instance);
+        DebugPanel.Instance.Node.DestroyNow();
+        Assert.False(DebugPanel.HasInstance);
+
+        const uint costume = 38613;
+        TesterHelper.CreateChessSkinMan(costume)!.DestroyNow();
     }
 
     static InputField Press(string key, string value)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Desktop.Tests.Table;
 
 [Collection(nameof(Game))]

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Engine.Tests;
 
 public class MixerTests

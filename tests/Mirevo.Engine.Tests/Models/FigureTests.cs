@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Engine.Tests;
 
 [Collection(nameof(Game))]
@@ -78,11 +76,11 @@ public class FigureTests
         Assert.True(figure.Sway.IsIdentity);
     }
 
-    [Theory]
-    [InlineData("Scene_3_0")]
-    [InlineData("Scene_3_7")]
-    [InlineData("Scene_3_24")]
-    [InlineData("Scene_3_0_Hall")]
+    public static TheoryData<string> Boards => [.. art.List("scenes", ".scene").Select(path => Path.GetFileNameWithoutExtension(path))
+        .Where(static name => name.StartsWith("Scene_", StringComparison.Ordinal))];
+
+    /// <summary>Boards and their lobbies.</summary>
+    [Theory, MemberData(nameof(Boards))]
     public void EverySceneBringsItsLight(string name)
     {
         using var game = new Game();

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Engine.Tests;
 
 public class ModelRecipeTests
@@ -26,6 +24,7 @@ public class ModelRecipeTests
     [InlineData("box arm sand .5 0 0  .2 .2 .2", 1.5f, 2, 3)]
     [InlineData("box arm sand .5 0 0  .2 .2 .2  mirror", 1, 2, 3)] // one on each side of the bone
     [InlineData("put kit arm 0 1 0  size 2", 1, 3, 3)]
+    [InlineData("put pair arm 4 0 0  turn 0 20 0", 5, 2, 3)] // on each side of the kit's own middle
     [InlineData("put kit arm 0 0 0  turn 0 90 0", 1, 2, 3)]
     [InlineData("bone arm root 5 0 0\nbox arm sand 0 0 0  .2 .2 .2", 5, 0, 3 - 3)] // given again, a bone moves
     public void ShapesLandWhereTheyBelong(string lines, float x, float y, float z)
@@ -91,6 +90,7 @@ public class ModelRecipeTests
         ("toy.model", Head + lines),
         ("kit/kit.model", "bone tail root 0 0 0\nbox arm cloth 0 0 0  .2 .2 .2\ntint cloth sand"),
         ("kit/outer.model", "use kit with cloth skin"),
+        ("kit/pair.model", "box arm sand .5 0 0  .2 .2 .2  mirror"),
         ("kit/circle.model", "use circle")), "toy.model");
 
     sealed class Near : IEqualityComparer<Vector3>

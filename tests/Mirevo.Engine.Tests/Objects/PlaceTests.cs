@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Engine.Tests;
 
 [Collection(nameof(Game))]

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Engine.Tests;
 
 /// <summary>Without a graphics card only those parts of windows are drawn that have changed.</summary>

@@ -6,8 +6,7 @@ namespace Mirevo.Client.App;
 /// The link to the server of the current match. While <see cref="LoginParam"/> names a match, the connector logs in again after
 /// every disconnect, and asks the player after several failures.
 /// </summary>
-[AutoCreateSingleton]
-public partial class BattleConnector : Singleton<BattleConnector>
+public partial class BattleConnector : Singleton<BattleConnector>, IPlayerData
 {
     public enum ConnectionState { Offline = 0, Logining = 1, Online = 2 }
 
@@ -50,6 +49,13 @@ public partial class BattleConnector : Singleton<BattleConnector>
     }
 
     public override void Uninitialize() => Network.Disconnect(0);
+
+    /// <summary>The server is back, and soon the match is. Who only watches isn't called there.</summary>
+    void IPlayerData.Login(CSRspLogin reply)
+    {
+        UIPopupDialog.Withdraw(OnConfirmRetryLogin);
+        _retries.Count = 0;
+    }
 
     /// <summary>Without a match to join this does nothing, and the callback is never called.</summary>
     /// <param name="callback">Gets null if there was no answer.</param>

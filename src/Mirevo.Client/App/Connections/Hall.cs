@@ -17,12 +17,12 @@ public static class Hall
     /// <param name="done">
     /// The server agrees. Runs even if the window that asked has closed meanwhile, because what the answer brings has to be kept.
     /// </param>
-    /// <param name="refused">The server doesn't. Takes the place of the text for its reason.</param>
+    /// <param name="refused">The server doesn't. Takes the place of the text for the answer's reason.</param>
     /// <param name="ended">Always, and last: with the whole answer, or null if none came.</param>
     /// <param name="quiet">Nobody waits for it: the screen stays free, and failures aren't shown.</param>
     /// <param name="once">It costs something. If the answer gets lost, the server is asked once more, and repeats what it has said.</param>
-    public static void Ask<TAnswer>(IMessage request, Action<TAnswer> done, Action<RESULT>? refused = null, CSTcpMsg.Callback? ended = null,
-        bool quiet = false, bool once = false, float patience = Patience) where TAnswer : class, IMessage
+    public static void Ask<TAnswer>(IMessage request, Action<TAnswer> done, Action<CSRspBody>? refused = null,
+        CSTcpMsg.Callback? ended = null, bool quiet = false, bool once = false, float patience = Patience) where TAnswer : class, IMessage
     {
         var id = MsgField.RequestOf(request);
         var field = MsgField.AnswerTo(id);
@@ -38,20 +38,20 @@ public static class Hall
     }
 
     /// <summary>For an answer that says no more than yes.</summary>
-    /// <inheritdoc cref="Ask{TAnswer}(IMessage, Action{TAnswer}, Action{RESULT}, CSTcpMsg.Callback, bool, bool, float)"/>
-    public static void Ask(IMessage request, Action? done = null, Action<RESULT>? refused = null, CSTcpMsg.Callback? ended = null,
+    /// <inheritdoc cref="Ask{TAnswer}(IMessage, Action{TAnswer}, Action{CSRspBody}, CSTcpMsg.Callback, bool, bool, float)"/>
+    public static void Ask(IMessage request, Action? done = null, Action<CSRspBody>? refused = null, CSTcpMsg.Callback? ended = null,
         bool quiet = false, bool once = false, float patience = Patience) =>
         Ask(new CSTcpMsg(MsgField.RequestOf(request), request), done, refused, ended, quiet, once, patience);
 
     /// <summary>For the few requests that say no more than their name.</summary>
-    /// <inheritdoc cref="Ask{TAnswer}(IMessage, Action{TAnswer}, Action{RESULT}, CSTcpMsg.Callback, bool, bool, float)"/>
-    public static void Ask(CSMsgID request, Action? done = null, Action<RESULT>? refused = null, CSTcpMsg.Callback? ended = null,
+    /// <inheritdoc cref="Ask{TAnswer}(IMessage, Action{TAnswer}, Action{CSRspBody}, CSTcpMsg.Callback, bool, bool, float)"/>
+    public static void Ask(CSMsgID request, Action? done = null, Action<CSRspBody>? refused = null, CSTcpMsg.Callback? ended = null,
         bool quiet = false, bool once = false, float patience = Patience) =>
         Ask(new CSTcpMsg(request), done, refused, ended, quiet, once, patience);
 
     /// <summary>For a message that another request carries too.</summary>
-    /// <inheritdoc cref="Ask{TAnswer}(IMessage, Action{TAnswer}, Action{RESULT}, CSTcpMsg.Callback, bool, bool, float)"/>
-    public static void Ask(CSTcpMsg question, Action? done = null, Action<RESULT>? refused = null, CSTcpMsg.Callback? ended = null,
+    /// <inheritdoc cref="Ask{TAnswer}(IMessage, Action{TAnswer}, Action{CSRspBody}, CSTcpMsg.Callback, bool, bool, float)"/>
+    public static void Ask(CSTcpMsg question, Action? done = null, Action<CSRspBody>? refused = null, CSTcpMsg.Callback? ended = null,
         bool quiet = false, bool once = false, float patience = Patience) =>
         Send(question, _ =>
         {
@@ -60,7 +60,7 @@ public static class Hall
         }, refused, ended, quiet, once, patience);
 
     /// <param name="take">Returns false if the answer can't be read.</param>
-    static void Send(CSTcpMsg question, Func<CSTcpMsg, bool> take, Action<RESULT>? refused, CSTcpMsg.Callback? ended, bool quiet,
+    static void Send(CSTcpMsg question, Func<CSTcpMsg, bool> take, Action<CSRspBody>? refused, CSTcpMsg.Callback? ended, bool quiet,
         bool once, float patience)
     {
         var canRepeat = once;
@@ -86,9 +86,12 @@ public static class Hall
                 if (answer == null)
                     TellSilence();
                 else if (answer.Rsp.ErrCode != RESULT.Success)
-                    Refuse(answer.Rsp.ErrCode);
+                    Refuse(answer.Rsp);
                 else if (!take(answer))
-                    Refuse(RESULT.Fail);
+                {
+                    answer.Rsp.ErrCode = RESULT.Fail; // it can't be read
+                    Refuse(answer.Rsp);
+                }
             }
             finally
             {
@@ -103,12 +106,12 @@ public static class Hall
                 UIPopupTips.ShowTimeOut(once ? "Common_LookIntoBag" : "Common_TimeOut");
         }
 
-        void Refuse(RESULT code)
+        void Refuse(CSRspBody reply)
         {
             if (refused != null)
-                refused(code);
+                refused(reply);
             else if (!quiet)
-                Refusals.Show(code);
+                Refusals.Show(reply.ErrCode);
         }
     }
 }

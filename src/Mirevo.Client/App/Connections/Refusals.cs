@@ -5,6 +5,8 @@ static class Refusals
 {
     const float ShowTime = 3;
 
+    public static void Show(CSRspBody reply) => Show(reply.ErrCode);
+
     public static void Show(RESULT code)
     {
         var text = code switch

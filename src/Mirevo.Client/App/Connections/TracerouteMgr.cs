@@ -19,7 +19,7 @@ public class TracerouteMgr : Singleton<TracerouteMgr>
     {
         if (Retries.Device == Reachability.NotReachable)
             return;
-        var now = (int)(DateTime.Now.Ticks / TimeSpan.TicksPerSecond);
+        var now = (int)(DateTime.UtcNow.Ticks / TimeSpan.TicksPerSecond);
         // Unsigned, so that setting the clock back doesn't suppress the report for a long time.
         var passed = (uint)(now - Prefs.GetInt(LastReportTimeKey));
         if (passed <= GlobalConfig.Instance.NetworkConfig.TraceRouteItlsSec)

@@ -7,7 +7,7 @@ namespace Mirevo.Client.App;
 /// missing. A stage sets its bit when it succeeds, or clears the bits of stages to repeat when it fails, and then calls <see
 /// cref="DoLogin"/> again.
 /// </summary>
-public partial class LoginState : GameStateSingleton<LoginState>
+public class LoginState : GameStateSingleton<LoginState>
 {
     /// <summary>Seconds.</summary>
     const float VersionCheckBlock = 30;
@@ -17,7 +17,13 @@ public partial class LoginState : GameStateSingleton<LoginState>
         | eLoginStage.ApkUpdated | eLoginStage.ResUpdated
         | eLoginStage.ConfigUpdated | eLoginStage.SDKLogined | eLoginStage.AccountLogined | eLoginStage.ReadyToMain
             | eLoginStage.LoginSuccess;
-    const string ReportCategory = "LOGIN";
+    internal const string ReportCategory = "LOGIN";
+
+    /// <summary>If the host doesn't answer, the login buttons come back after this many seconds.</summary>
+    internal const float ButtonDelay = 15;
+
+    /// <summary>The server has been asked, and its answer takes a moment: time to read something that is needed after the login.</summary>
+    public static readonly Signal Waits = new();
 
     /// <summary>The next login starts automatically, with the channel of the last one.</summary>
     public static bool NeedDoLogin { get; set; }
@@ -28,22 +34,49 @@ public partial class LoginState : GameStateSingleton<LoginState>
     public readonly LoginStateCnt UpdateTimeoutCnt = new(eSDKLoginResult.Failed);
     public readonly LoginStateCnt LoginToSvrTimeoutCnt = new(eSDKLoginResult.Failed);
 
-    UILogin? _login;
+    readonly LoginUpdates _updates;
+    readonly LoginRegions _regions;
+    readonly LoginAddress _address;
+    readonly LoginLink _link;
+    readonly LoginAccount _account;
+    readonly LoginEntry _entry;
+    readonly LoginWakeUp _wakeUp;
 
     /// <summary>The running stage. Starting another stops it.</summary>
     Routine? _routine;
     eLoginStage _loginStage;
 
-    /// <summary>New resources were installed: the game has to log out and unload the old ones.</summary>
-    bool _needRelogin;
-
-    /// <summary>This login continues one that was interrupted by new resources.</summary>
-    bool _autoLoginThisTime;
+    public LoginState() => (_updates, _regions, _address, _link, _account, _entry, _wakeUp) =
+        (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
 
     /// <summary>Holds the stages as states.</summary>
     public StackFsm Fsm { get; private set; }
 
     public eLoginStage LoginStage => _loginStage;
+
+    /// <inheritdoc cref="LoginRegions.All"/>
+    public static GameRegion[]? RegiosInfo => LoginRegions.All;
+
+    /// <inheritdoc cref="LoginRegions.Best"/>
+    public GameRegion? RecommendRegion => _regions.Best;
+
+    /// <inheritdoc cref="LoginRegions.ChosenName"/>
+    public string SelectRegionName { get => _regions.ChosenName; set => _regions.ChosenName = value; }
+
+    /// <inheritdoc cref="LoginRegions.Chosen"/>
+    public GameRegion? SelectRegion => _regions.Chosen;
+
+    /// <inheritdoc cref="LoginRegions.CanAutoLogin"/>
+    public bool CanAutoLogin => _regions.CanAutoLogin;
+
+    /// <summary>Null unless the player is at the login.</summary>
+    internal UILogin? Window { get; private set; }
+
+    /// <summary>New resources were installed: the game has to log out and unload the old ones.</summary>
+    internal bool NeedsRestart { get; set; }
+
+    /// <summary>This login continues one that was interrupted by new resources.</summary>
+    internal bool GoesOn { get; private set; }
 
     /// <summary>Cancels the next scheduled attempt.</summary>
     public static void RemoveDoLoginTask()
@@ -59,40 +92,39 @@ public partial class LoginState : GameStateSingleton<LoginState>
         UpdateTimeoutCnt.LimitCD = VersionCheckBlock;
         TableUpdate.DestroyInstance();
         ServerDataConfigMgr.DestroyInstance();
-        (_autoLoginThisTime, _needRelogin) = (_needRelogin, false);
+        (GoesOn, NeedsRestart) = (NeedsRestart, false);
         _loginStage = eLoginStage.None;
-        _sdkLoginDelay = ShortestLoginDelay;
-        RegiosInfo = null;
+        _account.Reset();
+        _regions.Clear();
         UILogin.CreateInstance();
-        _login = UILogin.Instance;
+        Window = UILogin.Instance;
 
         var platform = PlatformBridge.Instance;
         platform.IsWaitforSDKLogin = false;
-        When(platform.LoginCallBack, OnSDKLogin);
-        When(HallConnector.Instance.LoginDlg, OnLogin);
-        When(platform.TokenCheckDlg, OnTokenCheckResult);
-        When(platform.LogoutCallback, OnPlatformLogoutResult);
+        When(platform.LoginCallBack, _account.OnSDKLogin);
+        When(HallConnector.Instance.LoginDlg, _account.OnLogin);
+        When(platform.TokenCheckDlg, _entry.OnTokenCheckResult);
+        When(platform.LogoutCallback, _account.OnPlatformLogoutResult);
         platform.ChangeLanguageSubscribe();
         if (OrskParam.IsOrskChannel)
             ApmAgent.BeginSteps(ReportCategory);
         if (!NeedDoLogin)
             return;
         NeedDoLogin = false;
-        _login?.OnNeedDoLogin();
+        Window?.OnNeedDoLogin();
     }
 
     public override void OnLeaveState()
     {
         Fsm.LeaveCurrentState();
-        _sdkLoginDelay = ShortestLoginDelay;
+        _account.Reset();
         UILogin.DestroyInstance();
-        _login = null;
+        Window = null;
         _loginStage = eLoginStage.None;
 
         PlatformBridge.Instance.IsWaitforSDKLogin = false;
         RemoveDoLoginTask();
-        RegiosInfo = null;
-        Scheduler.Instance.StopRoutine(ref _recommendRegionRoutine);
+        _regions.Clear();
         Scheduler.Instance.StopRoutine(ref _routine);
 
         var resources = ResManager.Instance;
@@ -110,7 +142,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
     /// <param name="delay">Seconds.</param>
     public void OnDelayLogin(float delay) => Run(LoginAfter(delay));
 
-    public void ShowProcess(bool show) => _login?.ShowProcess(show);
+    public void ShowProcess(bool show) => Window?.ShowProcess(show);
 
     /// <summary>Starts the first stage that isn't finished.</summary>
     public void DoLogin()
@@ -118,8 +150,102 @@ public partial class LoginState : GameStateSingleton<LoginState>
         Pace.Hurry();
         if (Fsm.CurrentStateName is not (nameof(ResUpdatedState) or nameof(LoginNullState)))
             SetLoginNullState();
-        else if (PrepareResources() && FindServer() && !ShowNotices() && Connect() && Update())
+        else if (PrepareResources() && FindServer() && !LoginNotices.Instance.Show(DoLogin) && Connect() && Update())
             EnterAccount();
+    }
+
+    /// <inheritdoc cref="LoginUpdates.Repair"/>
+    public void DoResFix() => _updates.Repair();
+
+    /// <summary>Logs in with the channel of the last login.</summary>
+    public void ProcessAutoLogin(int channelId)
+    {
+        PlatformBridge.Instance.SelectChannelId = channelId;
+        DoLogin();
+    }
+
+    /// <inheritdoc cref="LoginAccount.LogInWith"/>
+    public void InnerDoSDKLogin(int channelId) => _account.LogInWith(channelId);
+
+    /// <inheritdoc cref="LoginWakeUp.LogIn"/>
+    public void ProcessOrskParamLogin(Action<int> login) => _wakeUp.LogIn(login);
+
+    public void OnConfirmDiffLogin(ButtonType button, Action<int> login) => _wakeUp.OnConfirm(button, login);
+
+    public void OnBtnConnectRetry(ButtonType button) => _link.OnAnswer(button);
+
+    /// <inheritdoc cref="LoginRegions.Force"/>
+    public void SetForceRegion(string? svrUrl) => _regions.Force(svrUrl);
+
+    public void UpdateServerAddressFromSelectRegion() => _regions.UseChosen();
+
+    // What the stages do.
+
+    internal void DoResCombineState() => _updates.Combine();
+
+    internal void DoResExtractState() => _updates.Extract();
+
+    internal void DoGetGateAddrState() => Run(_regions.Load());
+
+    internal void DoGetAccAddrState() => Run(_address.GetOtherWays());
+
+    internal void DoLoadWebNoticeState() =>
+        LoginNotices.Instance.LoadWebLoginBeforeNoticeData(() => Complete(eLoginStage.LoadWebNotice), false);
+
+    internal void DoSelectBetterAddrState()
+    {
+        HallConnector.Instance.Network.CheckConnectFailed();
+        Run(_address.SelectBetterAddr());
+    }
+
+    internal void DoNetConnectedState() => _link.Connect();
+
+    internal void DoApkUpdateState() => _updates.UpdateProgram();
+
+    internal void DoResUpdateState() => _updates.UpdateResources();
+
+    internal void DoConfigUpdateState() => _updates.UpdateTables();
+
+    internal void DoSDKLoginState() => _account.LogIn();
+
+    internal void DoTokenCheckState() => Run(_entry.CheckToken());
+
+    internal void StopTokenCheck() => Scheduler.Instance.StopRoutine(ref _routine);
+
+    internal void DoReadyToMainState() => Run(_entry.GetReady());
+
+    // What they have in common.
+
+    internal void Complete(eLoginStage stage)
+    {
+        Note(stage);
+        StartLog.Note($"{stage}");
+        DoLogin();
+    }
+
+    /// <summary>It is finished, but the login waits for something else.</summary>
+    internal void Note(eLoginStage stage) => _loginStage |= stage;
+
+    internal void Redo(eLoginStage stages) => _loginStage &= ~stages;
+
+    internal void DropSession(eLoginStage redo)
+    {
+        Redo(redo);
+        HallConnector.Instance.Disconnect(0);
+        HallConnector.Instance.ClearSession();
+    }
+
+    internal void Prompt(string key, bool bIos = false) => Window?.ShowLoginPrompt(() => Localization.GetText(key), bIos);
+
+    /// <returns>Whether the player has to wait, and was told how long.</returns>
+    internal bool TellBlocked(LoginStateCnt failures)
+    {
+        if (failures.LimitRemainTime < 1 || Window == null)
+            return false;
+        Window.ShowLoginButton(true);
+        UIPopupTips.Show($"{Localization.GetText("Login_57")}({Util.TimeToString((uint)failures.LimitRemainTime, 2)})");
+        Prompt("Login_57", true);
+        return true;
     }
 
     bool PrepareResources() => Has(eLoginStage.ResCombine, ResCombineState.Name) && Has(eLoginStage.ResExtract, ResExtractState.Name);
@@ -138,7 +264,7 @@ public partial class LoginState : GameStateSingleton<LoginState>
     {
         if (!Has(eLoginStage.ApkUpdated, ApkUpdatedState.Name) || !Has(eLoginStage.ResUpdated, ResUpdatedState.Name))
             return false;
-        if (_needRelogin)
+        if (NeedsRestart)
         {
             ParentFsm!.EnterState(LogoutState.Name, true);
             return false;
@@ -152,12 +278,12 @@ public partial class LoginState : GameStateSingleton<LoginState>
     void EnterAccount()
     {
         ConfigManagerProcessor.LoadAllConfig();
-        _login?.EnterMainMode();
+        Window?.EnterMainMode();
         if (!Has(eLoginStage.SDKLogined, SDKLoginedState.Name))
             return;
         if (!_loginStage.HasFlag(eLoginStage.AccountLogined))
         {
-            _bWaitTokenCheckResult = true;
+            _entry.Expect();
             HallConnector.Instance.Login();
             return;
         }
@@ -188,15 +314,6 @@ public partial class LoginState : GameStateSingleton<LoginState>
         Fsm.EnterState(state);
         return false;
     }
-
-    void Complete(eLoginStage stage)
-    {
-        _loginStage |= stage;
-        StartLog.Note($"{stage}");
-        DoLogin();
-    }
-
-    void Redo(eLoginStage stages) => _loginStage &= ~stages;
 
     static void Report(eLoginStage stage)
     {

@@ -23,7 +23,7 @@ static class ContentNotices
                 {
                     Id = FirstId + (uint)i, Title = texts.Title, Content = texts.Content, ShowType = NOTICESHOWTYPE.NoticeshowDefault,
                     ContentType = NOTICECONTENTTYPE.NoticecontentText, NoticeType = NOTICETYPE.Open,
-                    EndTime = Util.ToUnixTime(Util.GetDataTimeByStringToTime(WebNotices.Text(entry, "endTime"))),
+                    EndTime = Util.ReadUtc(WebNotices.Text(entry, "endTime")),
                 });
         return notices;
     }

@@ -23,11 +23,33 @@ public class LoginNotices : Singleton<LoginNotices>
             GoOn();
     }
 
+    /// <summary>Shows what has to be read first. Some of it closes the login, for example during maintenance.</summary>
+    /// <param name="login">Goes on after the last one.</param>
+    /// <returns>Whether there is something that the player hasn't read.</returns>
+    public bool Show(Action login)
+    {
+        List<CSDTNotice> notices = [.. PlatformNotices(), .. StopWebNoticeList];
+        if (notices.Count == 0 || ShowNotice.Count > 0)
+            return false;
+        var isClosed = notices.Exists(notice => notice.NoticeType is NOTICETYPE.Stop or NOTICETYPE.FrozeAccount or NOTICETYPE.FrozeDev
+            or NOTICETYPE.SvWhiteList or NOTICETYPE.FrozeGrowupDefend);
+        UIPopupLoginNotice.Show(notices, isClosed, RESULT.Success, isClosed ? null : login);
+        return true;
+    }
+
     /// <param name="json">Notices of the publishing platform.</param>
     public List<CSDTNotice> GetBeforLoginOrskNoticeList(string json) => PublisherNotices.Read(json, isBeforeLogin: true);
 
     /// <param name="json">Notices of the content network.</param>
     public List<CSDTNotice> GetNoticeDataByCDN(string json) => ContentNotices.Read(json);
+
+    IEnumerable<CSDTNotice> PlatformNotices()
+    {
+        if (OrskParam.IsOrskChannel)
+            return GetBeforLoginOrskNoticeList(PlatformBridge.Instance.GetAllTypeNoticeData(Boot.NoticeBeforLogin));
+        var download = CDNDownLoadNotice.Instance;
+        return download.CheckFileInLocal(bDown: true) ? GetNoticeDataByCDN(download.GetCDNNoticeJsonString()) : [];
+    }
 
     void TranslateWebNotices()
     {

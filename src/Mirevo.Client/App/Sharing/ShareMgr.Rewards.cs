@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mirevo.Client.App;
 
 /// <summary>Rewards for sharing: one of each kind per day, and one per win.</summary>
@@ -27,8 +25,7 @@ public partial class ShareMgr
     static string WinKey => "PVPTop3" + SelfPlayerInfo.UserId;
 
     /// <summary>Whether the reward for the current win was collected.</summary>
-    public static bool IsWinRewarded =>
-        DateTime.TryParse(AccountProfile.GetProfileString(WinKey, ""), CultureInfo.InvariantCulture, out var last) && last >= PvpEndTime;
+    public static bool IsWinRewarded => AccountProfile.GetProfileString(WinKey, "") == $"{SharedMatch}";
 
     public DailyShareType ChangeType(eShareCommonType type) => _rewarded.GetValueOrDefault(type);
 
@@ -41,41 +38,18 @@ public partial class ShareMgr
 
     public void RspShareReward(DailyShareType type, CSTcpMsg? msg)
     {
-        if (msg?.Rsp.ErrCode != RESULT.Success || AwardOf(type) is not { } award)
+        if (msg?.Rsp.ErrCode != RESULT.Success || CfgDataMgr.Instance.CommonCfgInfo is not { } common
+            || ShareGifts.Of(common, type) is not { } award)
             return;
         if (!OnlineState.InMatch)
             UIPopupTips.Hide(); // the award says it better
         Earned.Invoke(award);
         Rewarded.Invoke(type);
         if (type == DailyShareType.Pvptop3)
-            AccountProfile.SetProfileString(WinKey, PvpEndTime.ToString("O", CultureInfo.InvariantCulture));
+            AccountProfile.SetProfileString(WinKey, $"{SharedMatch}");
         else
             SelfPlayerInfo.ShareRewardStates[(int)type] = true;
         if (type is not (DailyShareType.FriendRank or DailyShareType.Pvpcount))
             SelfPlayerInfo.IsRefreshShareTip(true);
-    }
-
-    static Award? AwardOf(DailyShareType type)
-    {
-        if (CfgDataMgr.Instance.CommonCfgInfo is not { } common)
-            return null;
-        return type switch
-        {
-            DailyShareType.UserInfo => One(common.ShareRewardUserInfoId, common.ShareRewardUserInfoCount),
-            DailyShareType.FriendRank => One(common.ShareRewardFriendRankId, common.ShareRewardFriendRankCount),
-            DailyShareType.Pvpcount => One(common.ShareRewardPVPCountId, common.ShareRewardPVPCountCount),
-            DailyShareType.Chess => One(common.ShareRewardChessId, common.ShareRewardChessCount),
-            DailyShareType.Calendar => One(common.ShareRewardCalendarId, common.ShareRewardCalendarCount),
-            DailyShareType.RankUpgrade => common.RankUpShareReward.FirstOrDefault(),
-            DailyShareType.Pvptop3 => common.WinShareReward.FirstOrDefault(),
-            DailyShareType.FriendInvite => common.FriendInviteReaward.FirstOrDefault(),
-            DailyShareType.PassLevelShar => common.PassLevelShareReaward.FirstOrDefault(),
-            DailyShareType.PassTaskCommon => common.PassCommonQuestShareReaward.FirstOrDefault(),
-            DailyShareType.PtaskMoney or DailyShareType.PtaskScatter or DailyShareType.PtaskRecruitArmy or DailyShareType.PtaskArmyTeeth =>
-                common.PassSpecialQuestShareReaward.FirstOrDefault(),
-            _ => null,
-        };
-
-        static Award? One(uint id, uint count) => id == 0 ? null : new Award { Id = id, Count = count };
     }
 }

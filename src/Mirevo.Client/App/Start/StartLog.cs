@@ -5,7 +5,7 @@ namespace Mirevo.Client.App;
 /// <summary>Logs how long each phase between program start and lobby takes. Only active in debug mode.</summary>
 public static class StartLog
 {
-    static readonly DateTime _began = Process.GetCurrentProcess().StartTime;
+    static readonly DateTime _began = Process.GetCurrentProcess().StartTime.ToUniversalTime();
     static double _last;
     static bool _isOver;
 
@@ -14,7 +14,7 @@ public static class StartLog
     {
         if (!DebugConfig.IsDebugMode || _isOver)
             return;
-        var now = (DateTime.Now - _began).TotalMilliseconds;
+        var now = (DateTime.UtcNow - _began).TotalMilliseconds;
         Log.Info($"Start: {phase,-18} {now - _last,6:0} ms, {now,6:0} ms in all");
         _last = now;
     }

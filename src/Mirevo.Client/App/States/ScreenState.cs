@@ -10,6 +10,9 @@ public abstract class ScreenState<TState, TWindow> : THallState<TState>
 {
     public override void OnEnterState(object? arg) => TWindow.ShowUI(arg);
 
+    /// <summary>A link can lead to another page of the same screen.</summary>
+    public override void OnRefreshState(object? arg) => TWindow.ShowUI(arg);
+
     public override void OnLeaveState() => UIMenu<TWindow>.IsVisable = false;
 
     public override void Preprocess() => UIMenu<TWindow>.PreLoadRes();

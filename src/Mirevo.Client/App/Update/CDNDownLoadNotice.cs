@@ -20,7 +20,7 @@ public class CDNDownLoadNotice : Singleton<CDNDownLoadNotice>
         : "";
 
     /// <summary>Downloads the file again, bypassing all caches.</summary>
-    public void ReqNetRes() => Download($"{CDNRes}{(CDNRes.Contains('?') ? '&' : '?')}curtime={DateTime.Now.Ticks}");
+    public void ReqNetRes() => Download($"{CDNRes}{(CDNRes.Contains('?') ? '&' : '?')}curtime={DateTime.UtcNow.Ticks}");
 
     /// <summary>Whether there is a local copy that isn't empty.</summary>
     /// <param name="bDown">Starts downloading it if missing.</param>

@@ -16,7 +16,7 @@ public partial class TableUpdate
     [CsTcpMsgCallback(CSMsgID.RspGdcommonBin)]
     public void RspGetTableConfigInfo(CSTcpMsg? msg)
     {
-        if (msg?.Rsp.GDCommonBin is not { } list)
+        if (msg?.Rsp.GDCommonBin is not { } list || !TagNeedUpdateCheck) // it was asked for twice
             return;
         if (msg.Rsp.ErrCode != RESULT.Success)
         {

@@ -26,8 +26,7 @@ public class UIUrlItem : UILink
     {
         var hasPage = _hyperUrl.Contains("://"); // without a site of the publisher, only a path is left
         if ((HostFacts.DownloadChannel == ContractChannel || !hasPage) && ContractFile() is { } file)
-            UIPopupLoginNotice.Show([new CSDTNotice { Title = _textURL!.Content, Content = ReadContract(file) }],
-                bQuit: false, RESULT.Success);
+            UIPopupLoginNotice.Show(new CSDTNotice { Title = _textURL!.Content, Content = ReadContract(file) });
         else
             AppUtil.OpenUrl(_hyperUrl, 0);
     }

@@ -12,6 +12,9 @@ public class BattleCamera : TemplateSingleton<BattleCamera>, IHudCamera, IEventH
 
     public Camera Cam;
 
+    /// <summary>Between the board, over which this node stands, and the camera.</summary>
+    public Node ShakePoint;
+
     /// <summary>Comes closer while the player builds.</summary>
     [NotAuthored] public Animator? CameraAnimator;
 

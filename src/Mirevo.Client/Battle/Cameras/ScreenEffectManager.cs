@@ -91,7 +91,7 @@ public partial class ScreenEffectManager : ComponentSingleton<ScreenEffectManage
         if (!_isOpenScreenShake || !BattleCamera.HasInstance)
             return;
         StopShaking();
-        _shakeTween = Tween.Shake(BattleCamera.Instance.Node, duration, new Vector3(strength), vibrato, randomness);
+        _shakeTween = Tween.Shake(BattleCamera.Instance.ShakePoint, duration, new Vector3(strength), vibrato, randomness);
     }
 
     public void SetScreenShakeActive(bool value)

@@ -59,13 +59,14 @@ public static partial class UIBattleHelper
         OnShowErrorTipsCallback.Invoke(text);
     }
 
-    /// <summary>Tells those who only look at a board that nothing can be done there.</summary>
+    /// <summary>Tells those who only look at a board, and everybody in a pause, that nothing can be done there.</summary>
     /// <returns>Whether something can.</returns>
     public static bool CheckMayAct()
     {
-        if (!BattleLogicHelper.MayAct)
-            ShowErrorPopTips(BattleError.OtherBoard);
-        return BattleLogicHelper.MayAct;
+        if (BattleError.Standstill is not { } reason)
+            return true;
+        ShowErrorPopTips(reason);
+        return false;
     }
 
     static string HexOf(uint quality) => GetChessmanQualityColor(quality).ToHex()[..6].ToUpperInvariant();

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Battle;
 
 public partial class UIBattleLoading
 {
-    const string TipKey = "Loading_Tips";
+    const string TipKey = "Loading_Tips", FirstTipKey = "Loading_First";
     const int MostTips = 100;
 
     static readonly List<string> _tipsList = [];
@@ -12,11 +12,14 @@ public partial class UIBattleLoading
 
     public static void TipListClearUlmaraTip() => _tipsList.Clear();
 
+    /// <summary>Tips about items and streaks say nothing to somebody who has never seen a board.</summary>
+    static bool IsFirstMatch => SelfPlayerInfo.PlayerInfo.Level <= 1;
+
     public void RandomTips()
     {
         var tips = _tipsList;
         if (tips.Count == 0)
-            Localization.QueryTextByPrefix(TipKey, tips = [], cnt: MostTips);
+            Localization.QueryTextByPrefix(IsFirstMatch ? FirstTipKey : TipKey, tips = [], cnt: MostTips);
         Tips.Content = tips.Count == 0 ? "" : Localization.GetText(TipKey, tips[Random.Shared.Next(tips.Count)]);
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>Figures outside a match, for those who check them.</summary>
@@ -14,24 +12,20 @@ public static class TesterHelper
     public static Vector3 GetPosition(int gridIndex) =>
         new(gridIndex % Columns - BattlePositionHelper.HALF_SIZE, 0, gridIndex / Columns - BattlePositionHelper.HALF_SIZE);
 
-    /// <returns>Null if the skin has no model, which is reported.</returns>
+    /// <returns>Null if no piece wears the skin, which is reported.</returns>
     public static string? GetChessSkinManPath(uint skinId)
     {
-        try
-        {
-            return PathOf(skinId);
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, "GetChessSkinManPath   " + skinId);
-            return null;
-        }
+        if ((GoodsData.GetGoodsData(skinId, ITEMTYPE.Null) as GoodsDataChessPieces)?.ModelOnPiece(isHigh: false) is { } path)
+            return path;
+        Log.Error("GetChessSkinManPath   " + skinId);
+        return null;
     }
 
     /// <returns>Null if the model is missing, which is reported.</returns>
     public static Node? CreateChessSkinMan(uint skinId)
     {
-        var path = PathOf(skinId);
+        if (GetChessSkinManPath(skinId) is not { } path)
+            return null;
         if (EngineResLoader.LoadAsset(path) is { } model)
             return model.Copy();
         Log.Error("找不到模型" + path);
@@ -47,12 +41,4 @@ public static class TesterHelper
     }
 
     public static Node? CreateChessManByOldId(uint id) => CreateChessManByCoreId(ChessCardRes.IdOld2New(id));
-
-    /// <summary>The model's number ends with two digits for the skin.</summary>
-    static string PathOf(uint skinId)
-    {
-        var skin = GoodsData.GetGoodsData(skinId, ITEMTYPE.Null)!;
-        var piece = BattleChessCardResManager.Instance.GetResByEntityId(uint.Parse(skin.ModelRes) / 100)!;
-        return PieceSkins.GetChessSkinPathByConfigIndex(piece.SheetData.id, skin.ID, isHigh: false);
-    }
 }

@@ -14,7 +14,7 @@ public class HolidaysConfigInfo
     HashSet<string>? _holidays;
 
     /// <param name="minutes">Played today.</param>
-    public bool CheckCanPlay(int minutes) => CheckCanPlay(minutes, DateTime.Now);
+    public bool CheckCanPlay(int minutes) => CheckCanPlay(minutes, Util.GetSvrDateTime());
 
     internal bool CheckCanPlay(int minutes, DateTime today)
     {

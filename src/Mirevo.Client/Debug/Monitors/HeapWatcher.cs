@@ -69,7 +69,7 @@ public class HeapWatcher : Component
 
     void Photograph(long growth)
     {
-        var file = $"{Utility.PersistentDataPath}/{DateTime.Now:yyyy-MM-dd}.png";
+        var file = $"{Utility.PersistentDataPath}/{Util.GetSvrDateTime():yyyy-MM-dd}.png";
         _lastGrowth = $"It grew by {growth} MB: see {file}";
         StartRoutine(Save());
 

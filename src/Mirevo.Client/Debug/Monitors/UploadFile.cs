@@ -12,7 +12,7 @@ public static class UploadFile
     {
         if (!Directory.Exists(share) && !_ConnectState(share))
             return null;
-        var now = DateTime.Now;
+        var now = Util.GetSvrDateTime();
         var target = Path.Combine(share, $"{now.Year}_{now.Month}_{now.Day}_{now.Hour}");
         _UploadDir(uploadDir, target);
         return target;

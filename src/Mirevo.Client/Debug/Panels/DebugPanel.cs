@@ -3,15 +3,20 @@ namespace Mirevo.Client.Debug;
 /// <summary>A list of values and buttons for developers. A panel overrides <see cref="Init"/> and adds its rows there.</summary>
 public class DebugPanel : Component
 {
+    static readonly List<DebugPanel> _all = [];
+
     public ScrollView m_Content;
 
     /// <summary>The template of the rows.</summary>
     public DebugDataSetElement m_DataSetElement;
 
-    /// <summary>The last one that was made.</summary>
-    public static DebugPanel? Instance { get; private set; }
+    /// <summary>The first one that was made comes first.</summary>
+    public static IReadOnlyList<DebugPanel> All => _all;
 
-    public static bool HasInstance => Instance != null;
+    /// <summary>The last one.</summary>
+    public static DebugPanel? Instance => _all.LastOrDefault();
+
+    public static bool HasInstance => _all.Count > 0;
 
     public void CreatDataSetElement(string name, string value, DebugDataSetElement.InputType type, Action<string> callback)
     {
@@ -25,7 +30,8 @@ public class DebugPanel : Component
 
     protected override void HookWake()
     {
-        Instance = this;
+        _all.Add(this);
+        AtDestroy(() => _all.Remove(this));
         m_DataSetElement.Node.SetActive(false);
         When(DebugConfig.Changed, LeaveWithDebugMode);
     }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Debug;
 
 /// <summary>Sees another place as a camera sees its own.</summary>

@@ -55,9 +55,12 @@ public class PickBookResTester : Tester
         foreach (var (row, series) in ChessSkinManager.Instance.GetChessSkinByChessId(hero.CardResId).Select(SkinSeriesData.Create)
             .Where(static series => series.IsShow).Index())
             foreach (var (place, skin) in series.listSkinData.Index())
-                yield return Photograph(new ShowHeroCardItemData { CurCardRes = hero, CurSkinData = skin,
-                    Attach = AttachTab.UIHallPicBookHeroEquipSkin },
-                    $"PicBookSkin/{id}_{row}_{place}");
+                yield return Photograph(new ShowHeroCardItemData
+                {
+                    // The page shows the skin for the star of the hero.
+                    CurCardRes = ChessCardResManager.Instance.GetResByCardId(hero.CardResId, (uint)skin.lv) ?? hero,
+                    CurSkinData = skin, Attach = AttachTab.UIHallPicBookHeroEquipSkin,
+                }, $"PicBookSkin/{id}_{row}_{place}");
     }
 
     IEnumerator Photograph(ShowHeroCardItemData shown, string name)

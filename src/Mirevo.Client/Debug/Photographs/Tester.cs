@@ -40,7 +40,8 @@ public class Tester
     internal static Staging WithoutTools()
     {
         var stage = new Staging(Time.Scale);
-        stage.Hide(DebugPanel.Instance?.Node);
+        foreach (var panel in DebugPanel.All)
+            stage.Hide(panel.Node);
         stage.SwitchOff(Scenes.Get<DebugGUI>());
         stage.SwitchOff(BackKey.Instance);
         return stage;
@@ -122,7 +123,7 @@ public class Tester
     {
         using var stage = WithoutTools();
         yield return Wait.RealSeconds(Vanishing);
-        yield return AllTesters[0].SaveScreen($"Screenshot/{DateTime.Now.Ticks}.jpg", hight: true);
+        yield return AllTesters[0].SaveScreen($"Screenshot/{DateTime.UtcNow.Ticks}.jpg", hight: true);
         yield return MemoryControlSystem.Instance.ForceUnloadAndWait();
     }
 }

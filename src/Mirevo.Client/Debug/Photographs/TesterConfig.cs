@@ -1,4 +1,3 @@
-using System.Numerics;
 using ImGuiNET;
 
 namespace Mirevo.Client.Debug;
@@ -130,6 +129,7 @@ public class TesterConfig : Tester
     bool DrawSources()
     {
         var before = _selectCapturesSrcs;
+        ImGui.PushID(SourcesKey); // there are boards among the lists, too
         if (ImGui.Button("All"))
             _selectCapturesSrcs = AllSources;
         ImGui.SameLine();
@@ -138,6 +138,7 @@ public class TesterConfig : Tester
         for (var i = 0; i < (int)ScreenCapturesSrc.Count; i++)
             if (Toggle(AllCaptureSrcNames[i], CheckCapturesSrc((ScreenCapturesSrc)i)))
                 _selectCapturesSrcs ^= 1 << i;
+        ImGui.PopID();
         return _selectCapturesSrcs != before;
     }
 

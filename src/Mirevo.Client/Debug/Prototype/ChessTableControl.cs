@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Debug;
 
 /// <summary>A player's board and bench, and in fights the copies of another player's army.</summary>

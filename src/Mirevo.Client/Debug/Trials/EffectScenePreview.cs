@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Debug;
 
 /// <summary>Leafs through all effects of matches.</summary>

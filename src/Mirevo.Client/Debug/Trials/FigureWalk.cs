@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Debug;
 
 /// <summary>A figure that wanders over a small board, from one random cell to the next.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Debug;
 
 /// <summary>Flies ahead and turns towards its target, until it is there.</summary>

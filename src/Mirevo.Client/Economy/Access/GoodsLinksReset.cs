@@ -1,10 +1,11 @@
 namespace Mirevo.Client.Economy;
 
-/// <summary>Each login tells anew where things can be got.</summary>
+/// <summary>
+/// Another player may get things elsewhere. After a lost connection everything stays where it is, and not all of it is told again.
+/// </summary>
 public class GoodsLinksReset : Singleton<GoodsLinksReset>, IPlayerData
 {
-    [Order(-1)]
-    public void Login(CSRspLogin reply) => FunctionSkip.DicSkipData.Clear();
-
     public void Logout() => FunctionSkip.DicSkipData.Clear();
+
+    public override void Uninitialize() => Logout();
 }

@@ -119,6 +119,7 @@ public partial class ActivityManager
         if (_times != null)
             activity.UpdateBuffActivity(_times);
         Add(activity);
+        activity.UpdateFunSkinData(remove: false);
     }
 
     /// <param name="zones">Numbers with commas between them; 0 for all.</param>

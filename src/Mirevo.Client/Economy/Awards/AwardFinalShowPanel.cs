@@ -12,6 +12,9 @@ public class AwardFinalShowPanel : UILink
 
     const float AppearTime = .15f, CellScale = 1.5f;
 
+    /// <summary>Once all have come, the list goes back to its beginning.</summary>
+    const float ScrollSpeed = 4;
+
     /// <summary>The best thing comes after a breath, and stays larger.</summary>
     const float Breath = .4f, BestScale = 1.25f, BestScaleInRows = 1.1f;
 
@@ -120,11 +123,19 @@ public class AwardFinalShowPanel : UILink
         }
         if (bestCell != null)
         {
+            Tween.Scroll(svAwards, new Vector2(0, 1 - _datas.IndexOf(best!) / PerRow / Math.Max(1, rows - 1f)), Breath);
             yield return Wait.Seconds(Breath);
             AudioManager.PlayEffect(BestAudioName);
             Tween.Scale(bestCell, rows == 1 ? BestScale : BestScaleInRows, AppearTime).SetEase(Ease.OutBack);
         }
+        if (rows > RowsInSight)
+        {
+            yield return Wait.Seconds(Breath);
+            Tween.Scroll(svAwards, Vector2.UnitY, Breath); // the player reads from the top
+        }
         svAwards.Enabled = rows > RowsInSight;
+        if (svAwards.Enabled)
+            ScrollRectExtension.DragTargetToViewPort(svAwards, (RectNode)_rows[0], null, ScrollSpeed);
     }
 
     /// <summary>The rarest of several things, unless others are as rare.</summary>

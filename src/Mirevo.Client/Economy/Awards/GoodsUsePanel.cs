@@ -10,7 +10,15 @@ public class GoodsUsePanel : UILink
     GoodsData? _goods;
     bool _canShare;
 
-    public void Use() => BagDataMgr.Instance.UsePopupwards(_goods);
+    /// <summary>Of cards the player may want to keep some.</summary>
+    public void Use()
+    {
+        if (_goods is { Type: ITEMTYPE.ExperienceCard or ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard, ID: var card }
+            && BagDataMgr.Instance.GetGoodsData(card) is { } owned)
+            UIPopupBagPropsSelect.Show(BagPropsData.CreatItem(owned, isChoose: false, isNew: false, param: false));
+        else
+            BagDataMgr.Instance.UsePopupwards(_goods);
+    }
 
     public void FindOut() => UIPopupGoodAccess.OpenUI(_goods, mallGo: false, showTips: true, nameof(UIHallAwardShow), 0, null);
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Economy;
 
 sealed class BagSamples : WindowSamples

@@ -31,7 +31,7 @@ public class UIBagPropsInfo : UILink
             return;
         switch (goods.Type)
         {
-            case ITEMTYPE.ExperienceCard when BagDataMgr.Instance.IsOwnedForGood(goods.Presented.ID):
+            case ITEMTYPE.ExperienceCard when CardRequests.IsUseless(goods.ID):
                 UIPopupTips.ShowLocalized("UseGoods_0");
                 break;
             case ITEMTYPE.RenameCard:

@@ -6,6 +6,9 @@ public abstract class MallQuestion<T> : UIClosableMenu<T> where T : MallQuestion
     const float Every = 1;
 
     public Text textCount, textAllCount;
+
+    /// <summary>What else the player should know.</summary>
+    public Text txtAbout;
     public Image picCost, picCost2;
     public Node Cell;
 
@@ -28,6 +31,8 @@ public abstract class MallQuestion<T> : UIClosableMenu<T> where T : MallQuestion
             return;
         (Instance._mallConsume, Instance.BuyCount, Instance._onPayClick) = (_mallConsume, buyCount, OnPayClick);
         UIGoodsItem.ShowAt(ref Instance._cell, Instance.Cell, _mallConsume.goodsData);
+        Instance.txtAbout.Content = _mallConsume.goodsData is GoodsDataChessPieces { Wearer: { Length: > 0 } hero }
+            ? Localization.GetText("Mall_AboutSkin", hero) : "";
         Instance.UpdateUI();
     }
 

@@ -11,14 +11,17 @@ sealed class MallSamples : WindowSamples
     {
         [nameof(UIHallMall)] = () => { Fill(); UIHallMall.ShowUI(null); },
         [nameof(UIHallMallGeneral)] = () => { Fill(); UIHallMallGeneral.ShowUI(BagDataMgr.Instance.GetMallTab(2)); },
+        ["UIHallMallGeneral.Skins"] = () => { FillWithHeroes(); UIHallMallGeneral.ShowUI(BagDataMgr.Instance.GetMallTab(8)); },
         [nameof(UIHallMallFragment)] =
             () => { Fill(); UIHallMallFragment.ShowUI(BagDataMgr.Instance.GetMallTab((uint)eFuncBoxType.Fragment)); },
         [nameof(UIHallMallChessSkinAwardShow)] = () => { Fill(); UIHallMallChessSkinAwardShow.ShowUI(UIHallMall.Find(3287)); },
         [nameof(UIHallChessSkinAwardShow)] = () => UIHallChessSkinAwardShow.ShowUI(GoodsData.Create(3287, 1)),
         [nameof(UIHallMallAwardShow)] = () => { Fill(); UIHallMallAwardShow.ShowUI(UIHallMall.Find(10074)); },
+        ["UIHallMallAwardShow.Skin"] = () => { FillWithHeroes(); UIHallMallAwardShow.ShowUI(UIHallMall.Find(38231)); },
         ["UIHallRandomBox.Offer"] = () => { Fill(); UIHallRandomBox.ShowUI(UIHallMall.Find(3286)); },
         [nameof(UIHallMallScenePreview)] = () => { Fill(); UIHallMallScenePreview.ShowUI(UIHallMall.Find(10516)); },
         [nameof(UIPopupMallTips)] = () => { Fill(); UIPopupMallTips.OpenUI(UIHallMall.Find(10074)!.ListMallConsume[0], 1, null); },
+        ["UIPopupMallTips.Skin"] = () => { FillWithHeroes(); UIPopupMallTips.OpenUI(UIHallMall.Find(38231)!.ListMallConsume[0], 1, null); },
         [nameof(UIPopupMallBuy)] =
             () => { Fill(); UIPopupMallBuy.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10, Text("HallMall_6")); },
         [nameof(UIPopupBuyBox)] = () => { Fill(); UIPopupBuyBox.OpenUI(UIHallMall.Find(3286)!.ListMallConsume[0], 10); },
@@ -38,6 +41,13 @@ sealed class MallSamples : WindowSamples
         [nameof(UIPopupCandyTips)] = () => UIPopupCandyTips.OpenUI(700, 0, () => { }, Text("HallMall_6"), Text("HallStoreNoCandy")),
         [nameof(UIPopupMallFilter)] = () => UIPopupMallFilter.OpenUI([0, 1000, 1001], 0, 0, (_, _) => { }),
     };
+
+    /// <summary>Skins name them.</summary>
+    static void FillWithHeroes()
+    {
+        ConfigManagerProcessor.LoadAllConfig();
+        Fill();
+    }
 
     /// <summary>A mall without a server: everything with a rank, at prices by rank.</summary>
     static void Fill()

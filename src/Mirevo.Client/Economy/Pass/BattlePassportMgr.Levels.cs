@@ -109,7 +109,7 @@ public partial class BattlePassportMgr
     public (uint Lv, int Idx)? FindAward(uint goodsId) => Awards.Find(goodsId);
 
     /// <inheritdoc cref="PassAwards.Collect"/>
-    public void ReqGetBPLvAward(uint lv, PASSPORTLEVALAWARD getType, Action<RESULT>? refused = null) =>
+    public void ReqGetBPLvAward(uint lv, PASSPORTLEVALAWARD getType, Action<CSRspBody>? refused = null) =>
         Awards.Collect(lv, getType, refused);
 
     /// <inheritdoc cref="PassChoice.Goods"/>

@@ -59,7 +59,7 @@ sealed class PassAwards(BattlePassportMgr pass)
     /// <summary>Collects the awards of a level.</summary>
     /// <param name="level">0 for all levels.</param>
     /// <param name="refused">Takes the place of the reason.</param>
-    public void Collect(uint level, PASSPORTLEVALAWARD kind, Action<RESULT>? refused) =>
+    public void Collect(uint level, PASSPORTLEVALAWARD kind, Action<CSRspBody>? refused) =>
         Hall.Ask(new CSReqGetPassportLevelAward { Level = level, GetType = kind }, (CSRspGetPassportLevelAward taken) =>
         {
             var special = level != 0 ? Of(level)

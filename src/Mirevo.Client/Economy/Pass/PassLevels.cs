@@ -6,8 +6,6 @@ sealed class PassLevels(BattlePassportMgr pass)
     /// <summary>More than any pass has. Levels of other players come from outside.</summary>
     const uint MostLevels = 10_000;
 
-    const float PriceUnit = 10_000;
-
     /// <summary>Stars of all levels up to an index.</summary>
     readonly List<uint> _starsUpTo = [];
 
@@ -85,7 +83,7 @@ sealed class PassLevels(BattlePassportMgr pass)
     {
         var target = Math.Min(Level + levels, Last);
         var stars = (long)StarsUpTo(target) - StarsUpTo(Level) - (target == Last ? Stars : 0);
-        return stars < 1 ? 0 : (uint)MathF.Ceiling(stars * (CfgDataMgr.Instance.CommonCfgInfo?.BattleStarPriceCount ?? 0) / PriceUnit);
+        return stars < 1 || CfgDataMgr.Instance.CommonCfgInfo is not { } common ? 0 : Prices.OfStars(common, (uint)stars);
     }
 
     /// <summary>Levels can be bought in place of earning their stars.</summary>

@@ -20,7 +20,8 @@ public partial class PayManager
             history[row.Id] = history.TryGetValue(row.Id, out var times) ? times + 1 : 1;
             PaymentEvents.Report(row);
             Unblock();
-            if (TellPass(row) || row.Type != CHARGETYPE.ChargeGroupbuy) // packages of the group are collected
+            var isDonuts = row.Diamond == 0 && delivery.DiamondAwards.Count > 0; // the player can't have it a second time
+            if (isDonuts || TellPass(row) || row.Type != CHARGETYPE.ChargeGroupbuy) // packages of the group are collected
                 Take(delivery, isSilent: UIPopupFastCharge.HasInstance, withTip: row.Type != CHARGETYPE.ChargeMall);
         }
         else

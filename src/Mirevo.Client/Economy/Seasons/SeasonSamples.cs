@@ -19,7 +19,7 @@ sealed class SeasonSamples : WindowSamples
     };
 
     static uint Running => (uint)Enumerable.Range(1, CfgDataMgr.Instance.GetSeasonCount)
-        .First(static season => CfgDataMgr.Instance.GetSeasonEndDataTime((uint)season) > Util.GetSvrUtcTime());
+        .First(static season => CfgDataMgr.Instance.GetSeasonEndDataTime((uint)season, false) > Util.GetSvrUtcTime());
 
     static void Play(uint season)
     {

@@ -21,8 +21,8 @@ public static partial class Util
     /// <summary>In UTC, because local time jumps twice a year. Until the server has sent its time, the device's clock is used.</summary>
     static DateTime _clientSyncTime = DateTime.UnixEpoch;
 
-    /// <summary>Start of all timestamps, in local time.</summary>
-    public static DateTime SvrStartDateTime { get; private set; } = DateTime.UnixEpoch.ToLocalTime();
+    /// <summary>Start of all timestamps.</summary>
+    public static DateTime SvrStartDateTime { get; } = new(1970, 1, 1);
 
     /// <summary>The device's clock. Tests can replace it.</summary>
     internal static TimeProvider Clock { get; set; } = TimeProvider.System;
@@ -39,15 +39,14 @@ public static partial class Util
     {
         _svrSyncUtcTime = svrUtcTime;
         _clientSyncTime = Clock.GetUtcNow().UtcDateTime;
-        SvrStartDateTime = new DateTime(1970, 1, 1);
     }
 
     public static long GetSvrUtcTime() => _svrSyncUtcTime + LastSyncPassSec;
 
-    public static DateTime GetSvrUtcDate() => new DateTime(1970, 1, 1).AddSeconds(GetSvrUtcTime());
+    public static DateTime GetSvrUtcDate() => SvrStartDateTime.AddSeconds(GetSvrUtcTime());
 
     /// <summary>The current server time in the device's time zone.</summary>
-    public static DateTime GetSvrDateTime() => FromUtc(DateTime.UnixEpoch.AddSeconds(LastSyncPassTime + _svrSyncUtcTime));
+    public static DateTime GetSvrDateTime() => FromUtc(SvrStartDateTime.AddSeconds(LastSyncPassTime + _svrSyncUtcTime));
 
     /// <summary>The current server time as a local timestamp.</summary>
     public static long GetSvrDateTimeStamp() => ToUnixTime(GetSvrDateTime());
@@ -70,7 +69,7 @@ public static partial class Util
     }
 
     /// <summary>Converts a timestamp to the device's time zone. Moments that no calendar has become its first or last day.</summary>
-    public static DateTime GetSvrDateTime(long timeStamp) => FromUtc(DateTime.UnixEpoch.AddSeconds(Math.Clamp(timeStamp, 0, LastDay)));
+    public static DateTime GetSvrDateTime(long timeStamp) => FromUtc(SvrStartDateTime.AddSeconds(Math.Clamp(timeStamp, 0, LastDay)));
 
     public static DateTime GetSvrUtcDateTime(long timeStamp) => SvrStartDateTime.AddSeconds(timeStamp);
 }

@@ -30,7 +30,10 @@ public static partial class Util
         DateTime.TryParseExact(timeStr, DateTimeFormat, _sFormatProvider, DateTimeStyles.None, out var time) ? time : SvrStartDateTime;
 
     /// <summary>Reads a UTC time, as written in tables, and converts it to the device's time zone.</summary>
-    public static DateTime GetSvrDateTime(string? timeStr) => GetSvrDateTime(ToUnixTime(GetDataTimeByStringToTime(timeStr)));
+    public static DateTime GetSvrDateTime(string? timeStr) => GetSvrDateTime(ReadUtc(timeStr));
+
+    /// <summary>A moment of a table, as a timestamp; 0 if the text isn't one.</summary>
+    internal static long ReadUtc(string? moment) => ToUnixTime(GetDataTimeByStringToTime(moment));
 
     /// <summary>Converts a time of day from UTC to the device's time zone.</summary>
     /// <returns>The unchanged text if it isn't a time, which is logged.</returns>
@@ -49,6 +52,9 @@ public static partial class Util
     /// <summary>Uses the time zone's offset on that date, which can differ from today's.</summary>
     internal static DateTime FromUtc(DateTime time) =>
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(time, DateTimeKind.Utc), Clock.LocalTimeZone);
+
+    /// <summary>The reverse: a moment of the device's clock, as a timestamp.</summary>
+    internal static long ToTimestamp(DateTime local) => ToUnixTime(local - Clock.LocalTimeZone.GetUtcOffset(local));
 
     static bool TryToday(string? timeStr, out DateTime time)
     {

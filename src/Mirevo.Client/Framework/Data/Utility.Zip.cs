@@ -114,7 +114,7 @@ public static partial class Utility
     {
         var crc = new Crc32();
         crc.Update(content);
-        archive.PutNextEntry(new ZipEntry(name) { DateTime = DateTime.Now, Size = content.Length, Crc = crc.Value });
+        archive.PutNextEntry(new ZipEntry(name) { DateTime = Util.GetSvrDateTime(), Size = content.Length, Crc = crc.Value });
         archive.Write(content);
         archive.CloseEntry();
     }

@@ -21,5 +21,5 @@ public static partial class AppUtil
     /// <param name="addTimeStamp">Adds the time to the address, so the browser doesn't show a cached page.</param>
     public static void OpenUrlFromBrowser(string url, bool addTimeStamp = false) => Device.Open(addTimeStamp ? Stamped(url) : url);
 
-    internal static string Stamped(string url) => $"{url}{(url.Contains('?') ? '&' : '?')}openUrlTs={DateTime.Now.Ticks}";
+    internal static string Stamped(string url) => $"{url}{(url.Contains('?') ? '&' : '?')}openUrlTs={DateTime.UtcNow.Ticks}";
 }

@@ -10,8 +10,8 @@ public static partial class Utility
         if (Numbers(str) is not [var year, var month, var day, var hour, var minute, var second]
             || !DateTime.TryParseExact($"{year:0000}-{month:00}-{day:00} {hour:00}:{minute:00}:{second:00}",
                 "yyyy-MM-dd HH:mm:ss", null, 0, out var date))
-            return DateTime.Now;
-        return toLocalTime ? DateTime.SpecifyKind(date, DateTimeKind.Utc).ToLocalTime() : date;
+            return Util.GetSvrDateTime();
+        return toLocalTime ? Util.FromUtc(date) : date;
     }
 
     /// <summary>Returns midnight of the date at the start of the text, or the current time if there is none.</summary>
@@ -19,7 +19,7 @@ public static partial class Utility
         Numbers(str) is [var year, var month, var day, ..]
         && DateTime.TryParseExact($"{year:0000}-{month:00}-{day:00}", "yyyy-MM-dd", null, 0, out var date)
             ? date
-            : DateTime.Now;
+            : Util.GetSvrDateTime();
 
     /// <summary>Returns 0 for anything except positive integers.</summary>
     public static int ToDays(string? str) => int.TryParse(str, out var days) ? Math.Max(0, days) : 0;

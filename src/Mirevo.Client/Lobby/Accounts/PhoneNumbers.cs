@@ -29,6 +29,6 @@ static class PhoneNumbers
     }
 
     /// <summary>The server sends a message with a code to the phone.</summary>
-    public static void AskForCode(string phone, VERIFICATIONCODETYPE type, Action sent, Action<RESULT> refused) =>
+    public static void AskForCode(string phone, VERIFICATIONCODETYPE type, Action sent, Action<CSRspBody> refused) =>
         Hall.Ask(new CSReqSendVerificationCodeWithCheckRedis { Tel = phone, Type = type }, sent, refused);
 }

@@ -37,7 +37,7 @@ public partial class UIPopupAccountBind
             {
                 UIPopupTips.ShowLocalized("PhoneBind_Tip_GetCodeSuccess");
                 _regetCodeCoolTime = Util.GetSvrUtcTime() + _sendCodeCoolingTime;
-            }, static reason => Refuse(reason, "PhoneBind_Tip_GetCodeError"));
+            }, static reply => Refuse(reply.ErrCode, "PhoneBind_Tip_GetCodeError"));
     }
 
     public void OnClickCodeBtn()
@@ -48,7 +48,7 @@ public partial class UIPopupAccountBind
             return;
         }
         Hall.Ask(new CSReqGetOldPlayer { Tel = phoneInput.Text, Code = codeInput.Text },
-            refused: static reason => Refuse(reason, "UserBind_Tip_UnknownFail"), ended: msg =>
+            refused: static reply => Refuse(reply.ErrCode, "UserBind_Tip_UnknownFail"), ended: msg =>
             {
                 if (msg?.Rsp.ErrCode != RESULT.Success || IsDestroyed)
                     return;
@@ -76,7 +76,7 @@ public partial class UIPopupAccountBind
             Localization.GetText("UserBind_Tip_AgainLogin"),
             static _ =>
                 OnlineState.ProcessLogout(platformLogout: true, needForceToLogoutState: false, needSdkLogout: false, autoRelogin: false)),
-        refused: static reason => Refuse(reason, "PhoneBind_Tip_BindUnknownFail"));
+        refused: static reply => Refuse(reply.ErrCode, "PhoneBind_Tip_BindUnknownFail"));
 
     /// <param name="unknown">Key of the message for errors that the player can't fix.</param>
     static void Refuse(RESULT reason, string unknown)

@@ -38,8 +38,9 @@ public partial class UIPopupPhoneNumBind
             refused: static _ => UIPopupTips.ShowLocalized("PhoneBind_Tip_BindFail"));
     }
 
-    static void RefuseCode(RESULT reason)
+    static void RefuseCode(CSRspBody reply)
     {
+        var reason = reply.ErrCode;
         if (reason == RESULT.BindPhoneNumberDailyLimit)
             UIPopupTips.ShowLocalized("PhoneBind_Tip_PhoneReachLimit");
         else if (reason == RESULT.PhoneNumberHadBinded)

@@ -31,7 +31,7 @@ public class ChatPlayerItem : Component, IScrollViewFillItem
     public void OnClickClose()
     {
         var id = _talker!.UserId;
-        UIPopupDialog.Confirm(Localization.GetText("Chat_DeleteHistory"), () =>
+        UIPopupDialog.ConfirmLoss(Localization.GetText("Chat_DeleteHistory"), "Chat_Delete", () =>
         {
             ChatMgr.Instance.DelTalker(id);
             if (UIChat.HasInstance && UIChat.Instance.PrivateChatView.Node.ActiveSelf)

@@ -21,6 +21,7 @@ public class UIChessSkinSeries : Component
     public float showSouTime = .3f;
 
     SkinData? _skin;
+    bool _isUnlocking;
 
     /// <param name="showNext">Another skin follows.</param>
     public void InitUI(SkinData skin, bool showNext)
@@ -47,12 +48,23 @@ public class UIChessSkinSeries : Component
 
     public IEnumerator Unlock()
     {
+        _isUnlocking = true;
         picSou.SetSpriteDynamic(Flashing);
         for (var i = 0; i < 2 * souShowNum; i++)
         {
             picSouCur.SetActive(i % 2 == 0);
             yield return Wait.Seconds(showSouTime);
         }
+        EndUnlocking();
+    }
+
+    /// <summary>Also if the player has gone elsewhere meanwhile.</summary>
+    public void EndUnlocking()
+    {
+        if (!_isUnlocking)
+            return;
+        _isUnlocking = false;
+        picSouCur.SetActive(false);
         picSou.SetSpriteDynamic(Unlocked);
     }
 }

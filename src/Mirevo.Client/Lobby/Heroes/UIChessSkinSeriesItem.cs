@@ -125,5 +125,9 @@ public class UIChessSkinSeriesItem : Component
         LookAtNew();
     }
 
-    void EndUnlocking() => StopRoutine(_unlocking);
+    void EndUnlocking()
+    {
+        StopRoutine(_unlocking);
+        _skins.ForEach(static skin => skin.EndUnlocking());
+    }
 }

@@ -35,9 +35,9 @@ public partial class CMatch
     {
         if (_expectSec < 1 || HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspPvpMatchCancel) || !HallState.IsInstanceActive)
             return;
-        Hall.Ask(CSMsgID.ReqPvpMatchCancel, () => StopMatching(), refused: reason =>
+        Hall.Ask(CSMsgID.ReqPvpMatchCancel, () => StopMatching(), refused: reply =>
         {
-            if (reason is RESULT.PlayerNotBeFound or RESULT.NoMatchingStatus)
+            if (reply.ErrCode is RESULT.PlayerNotBeFound or RESULT.NoMatchingStatus)
                 StopMatching();
         }, quiet: true);
     }
@@ -49,7 +49,7 @@ public partial class CMatch
         request.ApkVersion = AppUtil.GetAppVersion();
         request.PvpResourceVersion = ServerDataConfigMgr.ReadCfgVer();
         request.Language = Localization.CurrentLanguageText;
-        Hall.Ask(request, static () => OnPvpMatchRsp(RESULT.Success), refused: OnPvpMatchRsp);
+        Hall.Ask(request, static () => OnPvpMatchRsp(RESULT.Success), refused: static reply => OnPvpMatchRsp(reply.ErrCode));
     }
 
     static void OnPvpMatchRsp(RESULT code)

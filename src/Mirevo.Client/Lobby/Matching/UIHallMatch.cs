@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Lobby;
 
 /// <summary>Asks whether the player is ready for the match that was found. Whoever doesn't answer in time declines.</summary>

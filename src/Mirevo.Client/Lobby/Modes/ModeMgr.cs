@@ -90,7 +90,7 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
             && tournaments.CheckTournamentValidAndEnrollById(tournaments.CurTournamentIdInMode, true))
             return;
         CurrentPvpType = ePvpType.GameBase;
-        SetCurrentMode(PVPMODE.Mirevo);
+        UpdateCurrentMode();
     }
 
     /// <summary>The first unrated mode from this one on that the player can play.</summary>

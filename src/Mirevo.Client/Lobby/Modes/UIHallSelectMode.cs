@@ -66,8 +66,9 @@ public class UIHallSelectMode : UIMenu<UIHallSelectMode>, IScreen<UIHallSelectMo
     {
         _attached = new AttachPages(Panle);
         UICommonMenu.ConfigStretch(eCommonMenuStretch.autoSize);
-        When(BackKey.Pressed, CloseUI);
     }
+
+    protected override void OnVisable() => When(BackKey.Pressed, CloseUI);
 
     void Show(uint tab)
     {

@@ -31,10 +31,10 @@ public class UIPopupBirthday : UIMenu<UIPopupBirthday>
             UIPopupTips.ShowLocalized("Login_44");
             return;
         }
-        var birthday = new DateTime(_fromYear + DDYear.Value, _fromMonth + DDMonth.Value, 1, 0, 0, 0, DateTimeKind.Local).ToUniversalTime();
+        var birthday = new DateTime(_fromYear + DDYear.Value, _fromMonth + DDMonth.Value, 1);
         if (SelfPlayerInfo.CheckAgeOk(birthday))
         {
-            SelfPlayerInfo.ReqReportBirthday((long)(birthday - DateTime.UnixEpoch).TotalSeconds);
+            SelfPlayerInfo.ReqReportBirthday(Util.ToTimestamp(birthday));
             HallState.Instance.EnterDefaultState();
         }
         else

@@ -5,7 +5,7 @@ public abstract class RoomHallState<T> : THallState<T> where T : RoomHallState<T
 {
     public sealed override void OnEnterState(object? arg)
     {
-        if (TeamManager.Instance.TeamId == 0 && HallState.IsInstanceActive)
+        if (TeamManager.Instance is not { HasTeam: true, IsRoom: true } && HallState.IsInstanceActive)
         {
             HallState.GoBack();
             return;

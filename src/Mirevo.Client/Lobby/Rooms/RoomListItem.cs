@@ -14,18 +14,6 @@ public class RoomListItem : UILink, IScrollViewFillItem
     SubModeInfo? Variant => Map == null
         ? null : WorkshopUtility.GetSubModeDataById(WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(Map.MapId, true), Map.SubMapId);
 
-    public static void Enter(TeamBaseInfo room)
-    {
-        if (room.HasPwd)
-            UIRoomListEnterPassword.ShowUI((uint)room.TeamId, room.Mode);
-        else
-            TeamManager.Instance.CommonJoinTeam(new TeamManager.JoinTeamData
-            {
-                TeamId = (uint)room.TeamId, JoinType = JOINTEAMTYPE.Num, MapId = room.WSSetting?.MapId ?? 0,
-                SubMapId = room.WSSetting?.SubMapId ?? 0,
-            }, room.Mode);
-    }
-
     public override void Initialize() => When(WorkshopMgr.Instance.OnCommonBaseDataChangeCallback, _RefreshWorkshopItem);
 
     public void SetFillParam(object? p, int idx)
@@ -49,7 +37,7 @@ public class RoomListItem : UILink, IScrollViewFillItem
     public void Join()
     {
         if (_room != null)
-            Enter(_room);
+            TeamManager.Instance.EnterRoom(_room);
     }
 
     public void ShowRules()

@@ -77,11 +77,11 @@ sealed class RoomRequests(TeamManager team)
     {
         if (HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspAddAiToTeam))
             return;
-        Hall.Ask(new CSReqAddAiToTeam { Slot = slot }, refused: static reason =>
+        Hall.Ask(new CSReqAddAiToTeam { Slot = slot }, refused: static reply =>
         {
-            if (reason == RESULT.TeamPvping)
+            if (reply.ErrCode == RESULT.TeamPvping)
                 UIPopupTips.ShowLocalized("Create_Room_Tips_Content_6");
-            else if (reason == RESULT.TeamPlayersFull)
+            else if (reply.ErrCode == RESULT.TeamPlayersFull)
                 UIPopupTips.ShowLocalized("Create_Room_Tips_9");
         }, ended: answer => ended?.Invoke(answer?.Rsp.ErrCode), quiet: isAuto);
     }

@@ -32,6 +32,9 @@ public partial class TeamManager
     /// <summary>The team is no room any more.</summary>
     public readonly Signal RoomEndedDlg = new();
 
+    /// <summary>The player has chosen a room that asks for its password.</summary>
+    public readonly Signal<TeamBaseInfo> PasswordWantedDlg = new();
+
     public CustomInfoData CustomInfo { get; } = new();
 
     /// <summary>Computer players of a room that another program has made.</summary>

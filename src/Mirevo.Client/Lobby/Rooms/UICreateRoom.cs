@@ -79,7 +79,7 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     {
         When(BackKey.Pressed, OnClose);
         Follow(RefreshTeamData, Team.RefreshTeamStatus, Team.OnSettingChange, Team.OnRoomSubModeChange, Team.OnTeamOPNtf,
-            PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, _swapper.Changed);
+            PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, PlayerInfoManager.Instance.OnPlayerStatusChange, _swapper.Changed);
         Follow(Team.InviteDataChangeDlg, UpdateInvited);
     }
 

@@ -41,7 +41,7 @@ public class UICreateRoomFindPopup : UIClosableMenu<UICreateRoomFindPopup>
         else
         {
             Close();
-            RoomListItem.Enter(room);
+            Team.EnterRoom(room);
         }
     }
 

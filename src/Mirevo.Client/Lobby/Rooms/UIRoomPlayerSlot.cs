@@ -60,7 +60,7 @@ public class UIRoomPlayerSlot : UILink
         if (player != null)
             PlatformIcon?.SetSpriteDynamic(player.GetDeviceSprite);
         var isKnown = player is { UserName.Length: > 0 }; // the record arrives a little later
-        LvText.Content = !isKnown ? "" : Localization.GetText("Team_26", player!.Level);
+        LvText.Content = !isKnown ? "" : TeamTexts.Absence(player) ?? Localization.GetText("Team_26", player!.Level);
         var cup = !isKnown ? null : CupDataMgr.Instance.GetCupDataByScore(player!.MMR);
         CupIcon.Node.SetActive(cup != null);
         if (cup != null)

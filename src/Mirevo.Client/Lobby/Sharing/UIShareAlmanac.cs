@@ -6,6 +6,9 @@ public class UIShareAlmanac : UIAttach
 {
     public Text DateYear, Day, Lunar, AlmanacYear, AlmanacMonth, AlmanacDay, Fit, Avoid, Tips, ChessName;
     public Node IsLuckyDay, Words, Hero;
+
+    /// <summary>Signs of the year, the month and the day, which only some can read.</summary>
+    public Node Signs;
     public Image HeroIcon;
 
     /// <param name="arg">A hero; by default the day's own.</param>
@@ -34,7 +37,9 @@ public class UIShareAlmanac : UIAttach
     {
         (Day.Content, DateYear.Content) = ($"{today.Day}", Localization.GetText("Almanac_Month", today));
         var signs = new ChinaCalendar(today);
-        Lunar.Content = "农历" + signs.GetChinaMonth + signs.GetChinaDay;
+        var isChinese = Localization.IsCurrentLanguageTypeIsChines;
+        Lunar.Content = isChinese ? "农历" + signs.GetChinaMonth + signs.GetChinaDay : today.ToString("dddd", Utility.CurrentCulture);
+        Signs.SetActive(isChinese);
         (AlmanacYear.Content, AlmanacMonth.Content, AlmanacDay.Content) =
             (signs.GetChinaYear, signs.GetAlmanacMonth, signs.GetAlmanacDay);
         IsLuckyDay.SetActive(signs.GetIsLuckyDay);

@@ -17,7 +17,7 @@ public class UIShareWin : PictureOf<PvpCombatSettlement>
     {
         if (match.MainPlayCampData is not { } row)
             return;
-        ShareMgr.PvpEndTime = match.EndTime;
+        (ShareMgr.PvpEndTime, ShareMgr.SharedMatch) = (match.EndTime, row.PvpId);
         Mode.Content = row.ModeName;
         RankTxt.Content = $"NO.{row.Rank + 1}";
         var player = SelfPlayerInfo.PlayerInfo;

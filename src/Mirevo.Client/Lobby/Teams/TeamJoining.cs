@@ -23,13 +23,24 @@ sealed class TeamJoining(TeamManager team)
         var request = new CSReqJoinTeam { TeamId = data.TeamId, JoinType = data.JoinType, IsFriend = data.IsFriend, Pwd = data.Pwd };
         if (data.JoinType == JOINTEAMTYPE.Tournament)
             request.TournamentID = data.TournamentID;
-        Hall.Ask(request, (CSRspJoinTeam record) => OnJoined(data, record), static _ => { }, ended: answer =>
+        Hall.Ask(request, (CSRspJoinTeam record) => OnJoined(data, record), refused: reply => OnRefused(data, reply), ended: answer =>
         {
             if (answer == null)
                 data.Callback?.Invoke(RESULT.Fail);
-            else if (answer.Rsp.ErrCode != RESULT.Success)
-                OnRefused(data, answer.Rsp);
         });
+    }
+
+    /// <summary>An open room, of which the player knows what is played there.</summary>
+    public void Enter(TeamBaseInfo room)
+    {
+        if (room.HasPwd)
+            team.PasswordWantedDlg.Invoke(room);
+        else
+            LeaveAndJoin(new()
+            {
+                TeamId = (uint)room.TeamId, JoinType = JOINTEAMTYPE.Num, MapId = room.WSSetting?.MapId ?? 0,
+                SubMapId = room.WSSetting?.SubMapId ?? 0,
+            });
     }
 
     /// <summary>From a team in which nobody else is. The player stays there if the other one is over.</summary>
@@ -40,27 +51,15 @@ sealed class TeamJoining(TeamManager team)
             (CSRspJoinTeam record) => OnJoined(data, record), refused: _ => team.DelectInviteDataByTeamId(id));
     }
 
-    /// <summary>Asks first if the player has to leave another team, and returns to it if the new one doesn't take him.</summary>
-    public void LeaveAndJoin(TeamManager.JoinTeamData data, PVPMODE mode)
+    /// <summary>Asks first if the player has to leave another team. That happens only when the new one takes him.</summary>
+    public void LeaveAndJoin(TeamManager.JoinTeamData data)
     {
         if (TeamTexts.RefuseWhileSearching())
             return;
-        if (!team.HasTeam)
-        {
+        if (team.HasTeam)
+            UIPopupDialog.Confirm(Localization.GetText("Team_17"), () => Join(data), yes: "Common_Ok", no: "Common_Cancel");
+        else
             Join(data);
-            return;
-        }
-        UIPopupDialog.Confirm(Localization.GetText("Team_17"), () =>
-        {
-            if (mode == PVPMODE.Custom && team.HasTeam && team.IsRoom)
-            {
-                ChangeRoom(() => Join(data));
-                return;
-            }
-            if (!team.IsRoom && team.MemberIds.Count > 1)
-                ReturnIfRefused(data, team.TeamId);
-            Leave(() => Join(data));
-        }, yes: "Common_Ok", no: "Common_Cancel");
     }
 
     /// <summary>Without an answer the player stays: if the server heard it, its notice ends the team here, too.</summary>
@@ -91,17 +90,6 @@ sealed class TeamJoining(TeamManager team)
 
     /// <summary>The server refuses only who has no team any more.</summary>
     static void Ask(Action left) => Hall.Ask(CSMsgID.ReqLeaveTeam, left, refused: _ => left());
-
-    void ReturnIfRefused(TeamManager.JoinTeamData data, uint old)
-    {
-        var told = data.Callback;
-        data.Callback = result =>
-        {
-            told?.Invoke(result);
-            if (result != RESULT.Success)
-                Join(new() { TeamId = old, JoinType = JOINTEAMTYPE.Num });
-        };
-    }
 
     void OnCreated(PVPMODE mode, CSRspTeamGame created, Action? done)
     {
@@ -136,7 +124,7 @@ sealed class TeamJoining(TeamManager team)
     void OnRefused(TeamManager.JoinTeamData data, CSRspBody answer)
     {
         var result = answer.ErrCode;
-        if (!team.HasTeam) // else the player has made one meanwhile, and wants to come back to it
+        if (!team.HasTeam) // else the player stays there
             team.LastTeamId = 0;
         if (result == RESULT.FrequentPvp)
         {
@@ -144,7 +132,7 @@ sealed class TeamJoining(TeamManager team)
             CMatch.OnMatchResult.Invoke(result);
             return;
         }
-        if (HallCreateRoomState.IsInstanceActive)
+        if (HallCreateRoomState.IsInstanceActive && !team.HasTeam)
         {
             UIPopupTips.ShowLocalized("Create_Room_Tips_11");
             team.DelectInviteDataByTeamId(data.TeamId);

@@ -73,7 +73,10 @@ public partial class TeamManager
     public void ReqJoinTeam(JoinTeamData data) => _joining.Join(data);
 
     /// <inheritdoc cref="TeamJoining.LeaveAndJoin"/>
-    public void CommonJoinTeam(JoinTeamData data, PVPMODE joinMode) => _joining.LeaveAndJoin(data, joinMode);
+    public void CommonJoinTeam(JoinTeamData data, PVPMODE joinMode) => _joining.LeaveAndJoin(data);
+
+    /// <inheritdoc cref="TeamJoining.Enter"/>
+    public void EnterRoom(TeamBaseInfo room) => _joining.Enter(room);
 
     /// <param name="callback">Called after the player has left.</param>
     public void ReqLeaveTeam(Action? callback = null) => _joining.Leave(callback);

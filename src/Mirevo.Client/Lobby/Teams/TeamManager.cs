@@ -120,16 +120,8 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
             ReqLeaveTeam();
             return;
         }
-        ModeMgr.Instance.SetCurrentMode(record.Mode);
-        if (IsRoom)
-        {
-            InitRoom(record.Setting, record.SlotPlayers);
-            CustomInfo.InitBetFromPlayerData(record.BetData);
-        }
-        else if (WorkshopUtility.CheckTeamOPSettingIsWorkshop(record.Setting))
-            WorkshopMgr.Instance.SetCurWorshopMap(record.Setting.Workshop.MapId, record.Setting.Workshop.SubMapId);
-        else if (record.JoinType != JOINTEAMTYPE.Tournament)
-            ModeMgr.Instance.PlayerSetPvpType(ePvpType.GameBase); // the team's mode, not a cup that was chosen before
+        if (record.JoinType != JOINTEAMTYPE.Tournament) // a cup leaves alone what the player has chosen
+            Play(record);
         if (record.Captain != "") // rooms of tournaments have none
             AddMember(record.Captain);
         foreach (var id in record.Ids)
@@ -202,6 +194,20 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
         if (!info.IsCurrSeason)
             info.CheckUpdateBaseInfo(false);
         info.NotifyChange();
+    }
+
+    /// <summary>The team's mode or map, not a cup or a map that was chosen before.</summary>
+    void Play(CSRspJoinTeam record)
+    {
+        ModeMgr.Instance.SetCurrentMode(record.Mode);
+        if (!IsRoom && WorkshopUtility.CheckTeamOPSettingIsWorkshop(record.Setting))
+            WorkshopMgr.Instance.SetCurWorshopMap(record.Setting.Workshop.MapId, record.Setting.Workshop.SubMapId);
+        else
+            ModeMgr.Instance.PlayerSetPvpType(ePvpType.GameBase);
+        if (!IsRoom)
+            return;
+        InitRoom(record.Setting, record.SlotPlayers);
+        CustomInfo.InitBetFromPlayerData(record.BetData);
     }
 
     void ShowTeam(CSRspJoinTeam record)

@@ -61,7 +61,7 @@ sealed class TeamMembers(TeamManager team)
     public bool IsReady(string id)
     {
         if (id == Captain && !team.IsInTournamentRoom)
-            return SelfPlayerInfo.IsSelf(id) || StatusOf(id) != PLAYERSTATUS.Pvp;
+            return !IsAway(id);
         return Ready.Contains(id) || TeamManager.GetMemberIsAi(id);
     }
 
@@ -104,6 +104,11 @@ sealed class TeamMembers(TeamManager team)
         Seatless.Clear();
         Ready.Clear();
     }
+
+    /// <summary>Somebody else who has lost the connection, or is still in the match before.</summary>
+    public static bool IsAway(string id) => !SelfPlayerInfo.IsSelf(id)
+        && PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.RealStatus
+            is PLAYERSTATUS.Offline or PLAYERSTATUS.Pvp or PLAYERSTATUS.PvpOffline;
 
     public static PLAYERSTATUS? StatusOf(string id) => PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.Status;
 }

@@ -53,7 +53,7 @@ sealed class TeamUpkeep(TeamManager team)
             info.Status = PLAYERSTATUS.Team;
             info.NotifyChange();
         }
-        else if (info.Status == PLAYERSTATUS.Pvp && (id == team.CaptainId || !team.IsReady(id)))
+        else if (id == team.CaptainId || TeamMembers.IsAway(id))
             PlayerInfoManager.Instance.ReqPlayerStatusInfo(id);
     }
 

@@ -12,6 +12,7 @@ sealed class TeamWindows : Singleton<TeamWindows>, IPlayerData
         When(Team.InviteDataChangeDlg, CloseEmptyInvitations);
         When(Team.RoomBeganDlg, OpenRoom);
         When(Team.RoomEndedDlg, LeaveRoom);
+        When(Team.PasswordWantedDlg, static room => UIRoomListEnterPassword.ShowUI((uint)room.TeamId, room.Mode));
         When(Team.ModeChosenDlg, UIHallSelectMode.CloseUI);
         When(Team.MemberLeftDlg, CloseMenu);
     }

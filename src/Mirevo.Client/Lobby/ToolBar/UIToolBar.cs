@@ -81,7 +81,7 @@ public partial class UIToolBar : UIMenu<UIToolBar>
         Follow(UpdateMoney, BagDataMgr.Instance.DataChangeDlg, ActivityManager.Instance.DataChgDlg, Localization.DataChgDlg,
             FriendsDataMgr.Instance.OnFriendDataChange, SeasonMgr.Instance.DataChgDlg);
         When(BagDataMgr.Instance.GoodsUpdateDlg, OnBagDataUpdate);
-        Follow(BagDataMgr.Instance.NewGetGoodsDlg, RefreshMenu);
+        Follow(RefreshMenu, BagDataMgr.Instance.NewGetGoodsDlg, TournamentMgr.Instance.OnTournamentStatusChange);
         Follow(RefreshCitySwitchRedPoint, EmailDataMgr.Instance.DataGetAllEamilChangeDlg, ActivityManager.Instance.SignInNtfDlg,
             NoticeManager.Instance.DataChgDlg);
         When(EmailDataMgr.Instance.DataAddEmailChangeDlg, _ => RefreshCitySwitchRedPoint());

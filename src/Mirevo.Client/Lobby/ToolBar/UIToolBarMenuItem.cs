@@ -109,6 +109,7 @@ public class UIToolBarMenuItem : Component
     {
         nameof(UIHallInventory) => BagDataMgr.Instance.GetAllNewGetGoodsCnt() > 0,
         nameof(UIHallActivity) => ActivityManager.Instance.GetActivityRedPoint,
+        nameof(UIHallTournament) => TournamentMgr.Instance.GetOneGameRemindInfo() != null, // its match waits for the player
         _ => false,
     };
 

@@ -12,6 +12,4 @@ public abstract class MapScreenState<TState, TWindow> : ScreenState<TState, TWin
         else
             Enter(arg);
     }
-
-    public override void OnRefreshState(object? arg) => OnEnterState(arg);
 }

@@ -26,14 +26,8 @@ public partial class WorkshopMgr
     /// <summary>A new favourite is a shortcut, too.</summary>
     public void ReqMapCollect(int mapId, bool isFavourite)
     {
-        Hall.Ask(new CSReqFavouriteWorkshopMap { MapID = (uint)mapId, IsFavourite = isFavourite }, refused: static _ => { }, ended: msg =>
+        Hall.Ask(new CSReqFavouriteWorkshopMap { MapID = (uint)mapId, IsFavourite = isFavourite }, () =>
         {
-            if (msg?.Rsp.FavouriteWorkshopMap is not { Success: true })
-            {
-                if (msg?.Rsp.ErrMsg.Contains(TooMany, StringComparison.Ordinal) == true)
-                    UIPopupTips.ShowLocalized("Workshop_Collection_WindowContent_2");
-                return;
-            }
             _collectMapsList.Remove(mapId);
             _speedyMapsList.Remove(mapId);
             if (isFavourite)
@@ -42,6 +36,10 @@ public partial class WorkshopMgr
                 _speedyMapsList.Add(mapId);
             }
             UpdataCollectList.Invoke();
+        }, refused: static reply =>
+        {
+            if (reply.ErrMsg.Contains(TooMany, StringComparison.Ordinal))
+                UIPopupTips.ShowLocalized("Workshop_Collection_WindowContent_2");
         });
     }
 

@@ -121,7 +121,7 @@ public partial class TcpNetwork
         if (!_msgProcessor.Write(msg))
             return false;
         if (msg.Head.MsgId != CSMsgID.ReqProbeNetDelay)
-            DebugLogger.Log($"SendTcpMsg:{msg.Head.MsgId} time:{DateTime.Now}  GameTime:{Time.Real}");
+            DebugLogger.Log($"SendTcpMsg:{msg.Head.MsgId} time:{Util.GetSvrDateTime()}  GameTime:{Time.Real}");
 
         if (msg.Req.Seq != 0 && FindWait(msg.Req.Seq, default) is { } wait)
         {

@@ -181,7 +181,7 @@ public partial class TcpNetwork : IMsgSource
             ChannelId = HostFacts.DownloadChannel,
             DeviceId = DebugConfig.DeviceId ?? Utility.DeviceUniqueId,
             PlatformType = (PLATFORMTYPE)Utility.CurDeviceType,
-            Ts = (DateTime.Now.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond,
+            Ts = Util.GetSvrDateTimeStamp(),
         };
         SendNow(new CSTcpMsg(CSMsgID.ReqApplyHallServer, request), OnServerId, TimeOut, autoDiscernError: false);
     }
@@ -213,7 +213,7 @@ public partial class TcpNetwork : IMsgSource
 
     void SendHeartbeat()
     {
-        _heartbeat.Req.Heart.Time = (ulong)DateTime.Now.Ticks;
+        _heartbeat.Req.Heart.Time = (ulong)DateTime.UtcNow.Ticks;
         _lastHeartbeatTime = Time.Real;
         SendNow(_heartbeat, null, TimeOut, autoDiscernError: false);
     }
@@ -223,7 +223,7 @@ public partial class TcpNetwork : IMsgSource
     {
         if (news.Time == 0) // the body was unreadable
             return;
-        var milliseconds = (DateTime.Now.Ticks - (long)news.Time) / TimeSpan.TicksPerMillisecond;
+        var milliseconds = (DateTime.UtcNow.Ticks - (long)news.Time) / TimeSpan.TicksPerMillisecond;
         HeartbeatResTime = (int)Math.Clamp(milliseconds, 0, DelayRecord.CalcDelayMaxLimit);
         _delay.Add(HeartbeatResTime);
     }

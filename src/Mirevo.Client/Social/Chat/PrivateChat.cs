@@ -75,7 +75,9 @@ sealed class PrivateChat(ChatMgr chat)
             && !FriendsDataMgr.Instance.CheckFriendStatuByIdWithHalvexByType(line.SenderId, FRIENDTYPE.FollowEachOther))
             return;
         line.RecverId = SelfPlayerInfo.UserId;
-        Keep(line);
+        _history ??= PrivateHistory.Of(SelfPlayerInfo.UserId);
+        if (!_history.Lines.Contains(line)) // after a broken connection the server repeats what may have been lost
+            Keep(line);
     }
 
     /// <summary>Whoever is written to may answer.</summary>

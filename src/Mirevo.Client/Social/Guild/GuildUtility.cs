@@ -75,6 +75,7 @@ public static partial class GuildUtility
         name == "" ? "Guild_Create_TipsContent_02"
         : name.Length > LongestName ? "Guild_Create_TipsContent_03"
         : name.All(char.IsDigit) ? "Guild_Create_TipsContent_09"
+        : CSetName.HasTagSign(name) ? "SetName_Sign"
         : Util.IsExistBadWords(name) ? "Guild_Create_TipsContent_04"
         : null;
 

@@ -12,8 +12,7 @@ public partial class NoticeManager
             if (CfgDataMgr.Instance.CommonCfgInfo is not { } limits || SelfPlayerInfo.PlayerInfo is not { } player
                 || player.Level < limits.PopupPlayerLeverLimit)
                 return false;
-            if (Util.GetSvrDateTimeStamp()
-                - Util.ToUnixTime(player.RegisterDateTime) < (long)limits.PopupPlayerRegisterTimeLimit * DaySeconds)
+            if (Util.GetSvrUtcTime() - player.RegisterTime < (long)limits.PopupPlayerRegisterTimeLimit * DaySeconds)
                 return false;
             var sinceReturn = Util.GetSvrUtcTime() - CReturn.firstReturnTick;
             return sinceReturn < 1 || sinceReturn >= (long)limits.PopupPlayerReturnTimeLimit * DaySeconds;

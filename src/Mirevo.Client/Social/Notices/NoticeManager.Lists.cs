@@ -8,7 +8,7 @@ public partial class NoticeManager
     /// <summary>Unread notices that the window lists. Tournaments have red points of their own.</summary>
     public int GetNoticeRedCount => GetNoticeRedCountByTag(NOTICETAP.New);
 
-    static string Today => $"{Util.GetSvrUtcDate():yyyyMMdd}";
+    static string Today => $"{Util.GetSvrDateTime():yyyyMMdd}";
 
     /// <summary>The mark that hides a popup for the rest of the day, in the account's profile.</summary>
     public static string DayHideShowTag(uint id) => $"{id}_notice_DayOnce_{Today}";

@@ -23,7 +23,7 @@ public class UINoticeViewItem : UILink, IScrollViewFillItem
             (NoticeText.TitleOf(notice), NoticeText.SummaryOf(notice), notice.Age, notice.Kind);
         NoticeType.SetActive(Label.Content != "");
         ContentType.SetSpriteDynamic(NoticeText.IsLink(notice) ? "icon_link" : "icon_news");
-        RedPoint.SetActive(!NoticeManager.IsRead(notice));
+        ShowRedPoint(notice);
         ContentType.Node.SetActive(true);
         BGTexture.Node.SetActive(false); // until it has loaded
         if (notice.CoverPicUrl == "")
@@ -35,7 +35,11 @@ public class UINoticeViewItem : UILink, IScrollViewFillItem
 
     public void Open()
     {
-        if (_notice != null)
-            UIHallActNotice.Instance._ShowNotice(_notice);
+        if (_notice == null)
+            return;
+        UIHallActNotice.Instance._ShowNotice(_notice);
+        ShowRedPoint(_notice); // the list stays while a link opens in the browser
     }
+
+    void ShowRedPoint(CSDTNotice notice) => RedPoint.SetActive(!NoticeManager.IsRead(notice));
 }

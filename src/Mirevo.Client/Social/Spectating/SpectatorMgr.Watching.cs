@@ -15,7 +15,7 @@ public partial class SpectatorMgr
     {
         if (SelfPlayerInfo.CheckFunctionOpen(SWITCHTYPE.SwitchObserve) && !PlatformBridge.Instance.MustRest())
             Hall.Ask(new CSReqObserve { PvpId = pvpId, PlayerId = userId, Entrance = entrance },
-                (CSRspObserve match) => Watch(pvpId, match.TcpAddr, userId), code => Refuse(code, pvpId, userId));
+                (CSRspObserve match) => Watch(pvpId, match.TcpAddr, userId), reply => Refuse(reply.ErrCode, pvpId, userId));
     }
 
     /// <summary>Asks first.</summary>

@@ -1,5 +1,3 @@
-using static Mirevo.Client.Social.TournamentTimes;
-
 namespace Mirevo.Client.Social;
 
 /// <summary>A match of a round, with its own time.</summary>
@@ -9,5 +7,5 @@ public class TournamentGamesPackInfo(TournamentGamesData data, ulong belongRound
 
     public ulong BelongRound => belongRound;
 
-    public long GameEndTime => SecondsOf(data.GameEndTime);
+    public long GameEndTime => Util.ReadUtc(data.GameEndTime);
 }

@@ -87,9 +87,9 @@ public partial class TournamentMgr
     /// <summary>The answer is told by <see cref="RankDataMgr.RankDataUpdateDlg"/>.</summary>
     public void ReqGetSelfTournamentRankData() => RankDataMgr.Instance.ReqGetRankData(RANKTYPE.Tournament, "");
 
-    void Refuse(RESULT code)
+    void Refuse(CSRspBody reply)
     {
-        if (!HandleTournamentErrorCode(code))
-            Refusals.Show(code);
+        if (!HandleTournamentErrorCode(reply.ErrCode))
+            Refusals.Show(reply.ErrCode);
     }
 }

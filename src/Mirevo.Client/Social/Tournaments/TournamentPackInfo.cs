@@ -1,5 +1,3 @@
-using static Mirevo.Client.Social.TournamentTimes;
-
 namespace Mirevo.Client.Social;
 
 /// <summary>A tournament with its classes, rounds and games, and how far the player is.</summary>
@@ -40,13 +38,13 @@ public class TournamentPackInfo
         }
     }
 
-    public long BeginTime => SecondsOf(Data?.TournamentStartTime);
+    public long BeginTime => Util.ReadUtc(Data?.TournamentStartTime);
 
-    public long TournamentEndTime => SecondsOf(Data?.TournamentEndTime);
+    public long TournamentEndTime => Util.ReadUtc(Data?.TournamentEndTime);
 
-    public long EnrollStartTime => SecondsOf(Data?.EnrollStartTime);
+    public long EnrollStartTime => Util.ReadUtc(Data?.EnrollStartTime);
 
-    public long EnrollEndTime => SecondsOf(Data?.EnrollEndTime);
+    public long EnrollEndTime => Util.ReadUtc(Data?.EnrollEndTime);
 
     /// <summary>Seconds until something of it begins or ends, for clocks.</summary>
     public long UntilChange
@@ -165,7 +163,7 @@ public class TournamentPackInfo
 
     IEnumerable<long> Moments() =>
         RoundDataDict.Values.SelectMany(static round => round.RoundData.ActivationTimeRanges)
-            .SelectMany(static range => (long[])[SecondsOf(range.StartTime), SecondsOf(range.EndTime)])
+            .SelectMany(static range => (long[])[Util.ReadUtc(range.StartTime), Util.ReadUtc(range.EndTime)])
             .Concat(RoundDataDict.Values.SelectMany(static round => (long[])[round.RoundBeginTime, round.RoundEndTime]))
             .Concat([BeginTime, TournamentEndTime, EnrollStartTime, EnrollEndTime]);
 

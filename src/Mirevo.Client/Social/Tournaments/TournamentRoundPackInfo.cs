@@ -1,5 +1,3 @@
-using static Mirevo.Client.Social.TournamentTimes;
-
 namespace Mirevo.Client.Social;
 
 public class TournamentRoundPackInfo(TournamentRoundData data, ulong belongClass)
@@ -15,9 +13,9 @@ public class TournamentRoundPackInfo(TournamentRoundData data, ulong belongClass
 
     public string Name => Localization.GetText(data.TournamentRoundName);
 
-    public long RoundBeginTime => SecondsOf(data.RoundStartTime);
+    public long RoundBeginTime => Util.ReadUtc(data.RoundStartTime);
 
-    public long RoundEndTime => SecondsOf(data.RoundEndTime);
+    public long RoundEndTime => Util.ReadUtc(data.RoundEndTime);
 
     /// <summary>Its games can be played now.</summary>
     public bool IsActivityRound
@@ -29,7 +27,7 @@ public class TournamentRoundPackInfo(TournamentRoundData data, ulong belongClass
                 return false;
             var ranges = data.ActivationTimeRanges;
             for (var i = 0; i < ranges.Count; i++) // see TournamentPackInfo.IsCancel
-                if (SecondsOf(ranges[i].StartTime) < now && now < SecondsOf(ranges[i].EndTime))
+                if (Util.ReadUtc(ranges[i].StartTime) < now && now < Util.ReadUtc(ranges[i].EndTime))
                     return true;
             return false;
         }

@@ -1,5 +1,3 @@
-using static Mirevo.Client.Social.TournamentTimes;
-
 namespace Mirevo.Client.Social;
 
 /// <summary>What a player can do in a tournament now. Each check gives the key of the text that says why not.</summary>
@@ -95,7 +93,7 @@ public static partial class TournamentUtility
             return round.RoundBeginTime - now;
         foreach (var range in round.RoundData.ActivationTimeRanges)
         {
-            if (SecondsOf(range.StartTime) is var start && start > now)
+            if (Util.ReadUtc(range.StartTime) is var start && start > now)
                 return start - now;
         }
         return 0;

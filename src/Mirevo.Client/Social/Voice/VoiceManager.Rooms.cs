@@ -72,6 +72,7 @@ public partial class VoiceManager
     public void QuitBattleRoom()
     {
         _side = null;
+        EnableUINvoice(true); // the match may have ended with the shop in their place
         Quit(_all);
         Quit(_camp);
         if (SelfPlayerInfo.VoiceMark == SelfPlayerInfo.VoiceInMatches)

@@ -12,10 +12,13 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
 
     const string CommonType = "Common";
 
-    public Text Title, Msg, Msg2, Btn1Text, Btn2Text;
+    public Text Title, Msg, Msg2, Btn1Text, Btn2Text, LossText;
 
     /// <summary>Contains the second message; hidden if there is none.</summary>
     public Node goMsg2;
+
+    /// <summary>Behind the first button, and its red look.</summary>
+    public Node Glow, Loss;
 
     public Button Btn1, Btn2;
 
@@ -57,6 +60,16 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
             if (button == ButtonType.Yes)
                 agreed();
         });
+
+    /// <summary>Asks before something is lost. The button is red and says what it does.</summary>
+    /// <param name="question">The text itself. The others are keys.</param>
+    /// <param name="title">Null means the same as on the button.</param>
+    public static void ConfirmLoss(string question, string deed, Action agreed, string? title = null)
+    {
+        Confirm(question, agreed, title ?? deed, deed, "Common_Cancel");
+        if (HasInstance)
+            Instance.ShowLoss(true);
+    }
 
     /// <summary>Closes the dialog as if this button had been pressed.</summary>
     public static void Close(ButtonType btn)
@@ -109,8 +122,18 @@ public class UIPopupDialog : UIQuestionMenu<UIPopupDialog>
         goMsg2.SetActive(hasSecond);
         if (hasSecond)
             Msg2.Content = msg2!;
-        (Btn1Text.Content, Btn2Text.Content) = (yes, no);
+        (Btn1Text.Content, LossText.Content, Btn2Text.Content) = (yes, yes, no);
         Btn2.Node.SetActive(_style == PopupStyle.YesNo);
+        ShowLoss(false);
+    }
+
+    void ShowLoss(bool isLoss)
+    {
+        Loss.SetActive(isLoss);
+        Btn1Text.Node.SetActive(!isLoss);
+        Glow.SetActive(!isLoss);
+        if (Btn1.Get<ClickAudio>() is { } sound)
+            sound.AudioName = isLoss ? "Sound/UI:redbtn" : "Sound/UI:goldbtn";
     }
 
     void OnEscape() => End(ButtonType.None);

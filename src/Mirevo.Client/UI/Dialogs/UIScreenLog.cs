@@ -67,7 +67,7 @@ public class UIScreenLog : TemplateSingleton<UIScreenLog>
     protected override void Initialize()
     {
         Hidden = true;
-        _fullPath = $"{Utility.CachePath}{LOG_OUTPUT_PATH}{DateTime.Now:yyyyMMdd-hh_mm_ss}.txt";
+        _fullPath = $"{Utility.CachePath}{LOG_OUTPUT_PATH}{Util.GetSvrDateTime():yyyyMMdd-hh_mm_ss}.txt";
     }
 
     protected override void Uninitialize() => _streamWriter?.Dispose();

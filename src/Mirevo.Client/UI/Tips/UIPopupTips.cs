@@ -7,12 +7,15 @@ public class UIPopupTips : UIMenu<UIPopupTips>
 {
     const float FadeInTime = .2f, FadeOutTime = .5f;
 
+    /// <summary>Who reads needs a moment to begin, then a second for so many units of text, be they letters or signs.</summary>
+    const float TimeToSee = 1, ReadingSpeed = 200;
+
     /// <summary>Distance from the lower edge of a page.</summary>
     const float AboveEdge = 16;
 
     const string OptimisticSound = "Sound/UI:systemhintoptimistic", NegativeSound = "Sound/UI:systemhintnegative";
 
-    /// <summary>Default time to show a text, in seconds.</summary>
+    /// <summary>Default time to show a text, in seconds. Long ones stay until they can have been read.</summary>
     public float HideTime = 2;
 
     /// <summary>Wider texts wrap.</summary>
@@ -29,6 +32,8 @@ public class UIPopupTips : UIMenu<UIPopupTips>
     public Text Msg;
 
     Vector2 _place;
+
+    float ReadingTime => TimeToSee + Utility.GetTextLength(Msg.Content, Msg) / ReadingSpeed;
 
     /// <summary>Units that a screen needs above the toasts. One that is visible moves along.</summary>
     public static float RoomAbove
@@ -62,7 +67,7 @@ public class UIPopupTips : UIMenu<UIPopupTips>
         toast.Fill(tips ?? "", bgtype);
         if (positiveFeedbackAudio || negativeFeedbackAudio)
             Play(positiveFeedbackAudio ? OptimisticSound : NegativeSound);
-        toast.Appear(hideTime > 0 ? hideTime : toast.HideTime);
+        toast.Appear(hideTime > 0 ? hideTime : Math.Max(toast.HideTime, toast.ReadingTime));
     }
 
     /// <param name="tipsKey">Text key.</param>

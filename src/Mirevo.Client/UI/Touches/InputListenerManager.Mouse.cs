@@ -41,8 +41,11 @@ public partial class InputListenerManager
         if (!IsOpenLongPress)
             return;
         (CurSelectObjectType, CurSelectObject) = GetSelectObject();
-        if (CurSelectObject == null && !isAsked)
+        if (!isAsked && (CurSelectObject == null || CurSelectObjectType == typeof(UIInputBlock)))
+        {
+            UIPictureHint.Explain(GetCurSelectUIList() is [var top, ..] ? top.Node : null);
             return;
+        }
         _isExplaining = true;
         Tell(isAsked ? static listener => listener.OnExplain(true) : static listener => listener.OnExplain(false));
         if (isAsked)

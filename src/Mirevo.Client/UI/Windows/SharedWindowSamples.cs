@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.UI;
 
 sealed class SharedWindowSamples : WindowSamples
@@ -9,6 +7,8 @@ sealed class SharedWindowSamples : WindowSamples
         [nameof(UIPopupTips)] = () => UIPopupTips.ShowLocalized("Common_TimeOut"),
         [nameof(UIPopupTips) + "-long"] = () => UIPopupTips.Show(LongText, bgtype: UIPopupTips.bgType.twolines),
         [nameof(UIPopupDialog)] = () => UIPopupDialog.Open2(null, Text("Exit_0"), null, null, null),
+        [nameof(UIPopupDialog) + "-loss"] =
+            static () => UIPopupDialog.ConfirmLoss(Text("UIBattle_Info_28"), "Setting_Surrender", static () => { }),
         [nameof(UIPopupDialog) + "-long"] =
             () => UIPopupDialog.Open1(Text("NetExp_0"), string.Join("\n", Enumerable.Repeat(LongText, 6)), null, null),
         [nameof(UIPopupButtonMenu)] = () =>

@@ -31,6 +31,7 @@ public class UISystem : TemplateSingleton<UISystem>
         Camera_.Background = Color.Black;
         _dragThresh = DragThreshPerStep * Math.Max(1, (int)MathF.Round(Screen.Height / (float)StepHeight));
         EventSystem_.DragThreshold = _dragThresh;
+        InputListenerManager.CreateInstance(); // explains what the mouse rests on, on all screens
     }
 
     /// <summary>The UI camera clears the screen if no other camera draws on it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Engine;
 
 /// <summary>A set of component types, one bit for each id.</summary>

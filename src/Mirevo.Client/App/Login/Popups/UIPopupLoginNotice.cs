@@ -37,6 +37,16 @@ public class UIPopupLoginNotice : UIMenu<UIPopupLoginNotice>
         window.ShowImpl();
     }
 
+    /// <summary>Shows something else, such as the terms. What has to be read before the login is still to come.</summary>
+    public static void Show(CSDTNotice text)
+    {
+        var read = LoginNotices.Instance.ShowNotice;
+        List<CSDTNotice> before = [.. read];
+        Show([text], bQuit: false, RESULT.Success);
+        read.Clear();
+        read.AddRange(before);
+    }
+
     public void ShowImpl()
     {
         _idx++;

@@ -5,6 +5,9 @@ namespace Mirevo.Client.App;
 /// <summary>Server lists from the content network. If a download fails, the last copy or the packaged list is used.</summary>
 static class GateFile
 {
+    /// <summary>Failed downloads before the player is asked whether to go on.</summary>
+    public const int MostFailures = 5;
+
     const float TimeOut = 5;
 
     /// <summary>The list of regions.</summary>
@@ -48,4 +51,19 @@ static class GateFile
         request.Timeout = timeout;
         return request;
     }
+
+    /// <param name="retry">Downloads it once more.</param>
+    /// <param name="giveUp">Runs before the game closes.</param>
+    public static void AskToRetry(Action retry, Action? giveUp = null) =>
+        UIPopupDialog.Open2(Localization.GetText("Common_Prompt"), Localization.GetText("NetExp_0"), Localization.GetText("NetExp_1"),
+            Localization.GetText("NetExp_2"), button =>
+            {
+                if (button == ButtonType.Button1)
+                {
+                    retry();
+                    return;
+                }
+                giveUp?.Invoke();
+                AppUtil.ForceExit();
+            });
 }

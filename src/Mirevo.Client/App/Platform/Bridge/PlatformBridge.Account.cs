@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
-
 namespace Mirevo.Client.App;
 
 /// <summary>Exchanges information about the logged-in player with the host.</summary>

@@ -44,7 +44,7 @@ public partial class PlatformBridge
         var (app, secret) = (SelfPlayerInfo.SvServiceAppId, SelfPlayerInfo.SvServiceAppKey);
         var (channel, user, game) = (GetDownloadChannelId(), SelfPlayerInfo.UserId, AppUtil.GetCustomerGameId());
         var account = HallConnector.Instance.AuthId is { Length: > 0 } id ? id : user;
-        var time = (long)(Util.Clock.GetLocalNow().DateTime - DateTime.UnixEpoch).TotalSeconds;
+        var time = Util.Clock.GetUtcNow().ToUnixTimeSeconds();
         var signed =
             $"appid={app}&appkey={secret}&channel={channel}&channelUserId={account}&gameid={game}&playerid={user}&serverid=0&timeStamp={time}";
         return

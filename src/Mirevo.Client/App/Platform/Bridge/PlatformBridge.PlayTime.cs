@@ -105,8 +105,7 @@ public partial class PlatformBridge
     static DateTime LatestTime()
     {
         var device = Util.Clock.GetLocalNow().DateTime;
-        var server = Util.GetSvrUtcDate();
-        var there = TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(server, DateTimeKind.Utc), Util.Clock.LocalTimeZone);
-        return there.Year <= LastSensibleYear && there > device ? there : device;
+        var server = Util.GetSvrDateTime();
+        return server.Year <= LastSensibleYear && server > device ? server : device;
     }
 }

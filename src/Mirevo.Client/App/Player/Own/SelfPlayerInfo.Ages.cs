@@ -3,20 +3,22 @@ namespace Mirevo.Client.App;
 /// <summary>Age limits of the edition.</summary>
 public partial class SelfPlayerInfo
 {
-    /// <summary>Seconds since 1970; 0 if unknown.</summary>
+    /// <summary>Its midnight on the device's clock, in seconds since 1970; 0 if unknown.</summary>
     static long _utcBirthday;
 
     /// <summary>The form about the player has been filled in.</summary>
     public static bool TagInfoReported { get; set; }
 
     /// <summary>In years; 0 for an unknown birthday.</summary>
-    public static uint CurAge => _utcBirthday == 0 ? 0 : (uint)Math.Max(0, AgeOf(DateTime.UnixEpoch.AddSeconds(_utcBirthday)));
+    public static uint CurAge => _utcBirthday == 0 ? 0 : (uint)Math.Max(0, AgeOf(Birthday));
 
     /// <summary>The minimum age for playing the game.</summary>
     public static uint LeastAgeLimit =>
         _functionSwitch?.PlayLimits.Where(band => band.Count == 0).Min(band => (uint?)band.Age) is { } barred ? barred + 1 : 0;
 
-    public static bool CheckAgeOk() => _utcBirthday != 0 && CheckAgeOk(DateTime.UnixEpoch.AddSeconds(_utcBirthday));
+    static DateTime Birthday => Util.FromUtc(Util.GetSvrUtcDateTime(_utcBirthday));
+
+    public static bool CheckAgeOk() => _utcBirthday != 0 && CheckAgeOk(Birthday);
 
     public static bool CheckAgeOk(DateTime birthday) => _functionSwitch == null || AgeOf(birthday) >= LeastAgeLimit;
 
@@ -27,9 +29,7 @@ public partial class SelfPlayerInfo
     {
         if (!CheckFuncState(eFunctionSwitchType.GameRoundLimit) || _utcBirthday == 0)
             return false;
-        var age = CurAge;
-        var limit = _functionSwitch!.PlayLimits.Where(band => band.Age >= age).MinBy(band => band.Age)?.Count ?? uint.MaxValue;
-        if (DailyBattleCnt < limit)
+        if (DailyBattleCnt < PlayAge.MatchesAt((int)CurAge, _functionSwitch!.PlayLimits))
             return false;
         if (bShowTips)
             UIPopupDialog.Open1(Localization.GetText("Common_Prompt"),
@@ -52,10 +52,5 @@ public partial class SelfPlayerInfo
         TagInfoReported = true;
     }
 
-    /// <summary>Only uses the month, not the day of the birthday.</summary>
-    static int AgeOf(DateTime birthday)
-    {
-        var now = Util.GetSvrUtcDate();
-        return now.Year - birthday.Year - (now.Month < birthday.Month ? 1 : 0);
-    }
+    static int AgeOf(DateTime birthday) => PlayAge.Of(birthday, Util.GetSvrDateTime());
 }

@@ -69,5 +69,5 @@ public partial class SelfPlayerInfo
         CountryTablesChosen.Invoke(set);
     }
 
-    static void TellRefusal(RESULT reason) => UIPopupTips.ShowLocalized("CountryLog_3");
+    static void TellRefusal(CSRspBody reply) => UIPopupTips.ShowLocalized("CountryLog_3");
 }

@@ -84,7 +84,7 @@ public partial class SelfPlayerInfo
         player.IsDailyFirstWin = rsp.Extra.DailyFirstWin;
         player.ResetHeadPicTime = known.ResetHeadPicTime;
         player.ServerRefreshTime = SecondsOf(rsp.RefreshTimeDaily);
-        player.ServerRefreshLocalTime = Util.GetTimeDateFormat(NextDayFrom(rsp.ServerTime), "HH:mm");
+        player.ServerRefreshLocalTime = Util.GetTimeDateFormat(ServerDays.Take(rsp.ServerTime), "HH:mm");
         player.RefreshTimeWeekly = (int)rsp.RefreshTimeWeekly;
         (player.expBonus, player.candyBonus, player.historyPvp) = (rsp.Extra.ExpBonus, rsp.Extra.CandyBonus, rsp.Extra.HistoryPvp);
         player.loginLevel = known.Level;

@@ -99,13 +99,6 @@ public partial class SelfPlayerInfo : Singleton<SelfPlayerInfo>
     /// <summary>Returning players who linked themselves to this one.</summary>
     public static uint BindOldUerdCount { get; private set; }
 
-    /// <summary>When the server's next day begins, seen from a moment on. Both in server time.</summary>
-    public static long NextDayFrom(long moment)
-    {
-        var change = moment - moment % Util.DAY_MILLION_SECONDS + PlayerInfo.ServerRefreshTime;
-        return change >= moment ? change : change + Util.DAY_MILLION_SECONDS;
-    }
-
     public static bool IsSelf(string? otherUserId) => otherUserId == UserId;
 
     public override void Initialize()

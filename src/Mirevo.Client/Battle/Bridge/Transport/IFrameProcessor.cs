@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Battle;
 
 /// <summary>Carries what the battle core and its server tell each other, and the moves of the avatars.</summary>

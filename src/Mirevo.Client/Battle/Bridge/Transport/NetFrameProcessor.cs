@@ -1,4 +1,3 @@
-using System.Numerics;
 using Google.Protobuf;
 
 namespace Mirevo.Client.Battle;

@@ -65,7 +65,7 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
     /// <summary>Combines the piece with its copies.</summary>
     public void OnClickStar()
     {
-        if (IsPresenterStarUp && BattleLogicHelper.LockController is { swigCPtr: not 0 } controller)
+        if (IsPresenterStarUp && UIBattleHelper.CheckMayAct() && BattleLogicHelper.LockController is { swigCPtr: not 0 } controller)
             controller.req_UpgradeChessCharacter(MountData!.GetCardData().CharacterData.handle);
     }
 

@@ -46,7 +46,7 @@ public partial class UIBattleMirevoPresenter
     {
         if (_pressedHandle == 0 || HandleAt(card.shopIndex) != _pressedHandle)
             return false;
-        var reason = !BattleLogicHelper.MayAct ? BattleError.OtherBoard
+        var reason = BattleError.Standstill is { } standstill ? standstill
             : Player!.playerCPPCore.current_gold < card.Res!.BuyPrice ? BattleError.NoGold
             : Player.CheckHandBagFull() && !CompletesStarUp(card) && !IsOverFreeCell ? BattleError.BenchFull
             : null;

@@ -33,7 +33,8 @@ public partial class UIBattleMirevoPresenter
         if (!IsOwn(piece))
             return EMoveType.None;
         var (kind, place) = GetSelectChessmanMoveInfo();
-        if (kind is EMoveType.StoreToHand or EMoveType.StoreToBattle or EMoveType.ShopToShare && !MayBuy(piece))
+        if (kind is EMoveType.StoreToHand or EMoveType.StoreToBattle or EMoveType.ShopToShare && !MayBuy(piece)
+            || kind != EMoveType.None && !UIBattleHelper.CheckMayAct())
             kind = EMoveType.None;
         if (kind == EMoveType.None)
         {
@@ -58,7 +59,8 @@ public partial class UIBattleMirevoPresenter
             TakeBack(place);
             return;
         }
-        if (UIBattleHelper.GetSelectChessmanData(pressed) is not (true, { isInShop: false, isShareTarget: false } piece) || !IsOwn(piece))
+        if (UIBattleHelper.GetSelectChessmanData(pressed) is not (true, { isInShop: false, isShareTarget: false } piece) || !IsOwn(piece)
+            || !UIBattleHelper.CheckMayAct())
             return;
         if (!CanOperationChessman)
         {
@@ -116,7 +118,7 @@ public partial class UIBattleMirevoPresenter
 
     void TakeBack(HeroCardElement place)
     {
-        if (place.Data.IsNull)
+        if (place.Data.IsNull || !UIBattleHelper.CheckMayAct())
             return;
         if (!CanOperationChessman)
         {

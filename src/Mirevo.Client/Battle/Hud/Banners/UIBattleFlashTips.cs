@@ -18,13 +18,15 @@ public class UIBattleFlashTips : UIMenu<UIBattleFlashTips>
     public readonly record struct ShowWinTipsData(int Id, int WinCount, int Idx, string Content);
 
     /// <summary>Not while the player chooses a gift or a friend, who lie there.</summary>
-    public static void ShowTips(ShowWinTipsData data)
+    /// <returns>Whether it is announced.</returns>
+    public static bool ShowTips(ShowWinTipsData data)
     {
         if (UIRoundSelectEquipPanel.Instance is { IsOpen: true }
             || UIBattleMirevoMode.Instance is { } table && table.SocialPoint.Children.Any(static panel => panel.ActiveSelf))
-            return;
+            return false;
         ShowPopup();
         Instance.Show(data);
+        return true;
     }
 
     public static void MakeRoom()

@@ -41,7 +41,8 @@ public class EquipmentCollider : Component
     void OnClick()
     {
         if (Handler == 0 || BattleLogicHelper.LockPlayer is not { IsCanPresenter: true } player
-            || UIBattleMirevoPresenter.HasInstance && UIBattleMirevoPresenter.Instance.IsZoomIn)
+            || UIBattleMirevoPresenter.HasInstance && UIBattleMirevoPresenter.Instance.IsZoomIn
+            || !UIBattleHelper.CheckMayAct())
             return;
         PickUp(player, Handler);
     }

@@ -21,7 +21,7 @@ public sealed partial class UIBattleEquipDragHandler
         if (piece.IsNull || !piece.isHero || piece.isTempChess || piece.playerIndex != player.ID
             || piece.isShareTarget || piece.isInShareSlot)
             return false;
-        if (piece.sourceEntity == _item.ChessEntity)
+        if (piece.sourceEntity == _item.ChessEntity || !UIBattleHelper.CheckMayAct())
             return true;
         if (IsFighting(piece) || IsFighting(new UIChessData(_item.ChessEntity)))
         {
@@ -51,7 +51,7 @@ public sealed partial class UIBattleEquipDragHandler
 
     void TakeOff()
     {
-        if (_item.ChessEntity == default)
+        if (_item.ChessEntity == default || !UIBattleHelper.CheckMayAct())
             return;
         if (IsFighting(new UIChessData(_item.ChessEntity)))
         {

@@ -182,7 +182,8 @@ public partial class UIBattleEquipPanel : TemplateSingleton<UIBattleEquipPanel>,
         if (Player is not { IsCanPresenter: true } player)
             return;
         RememberSeen();
-        PickUp(player);
+        if (BattleError.Standstill is null)
+            PickUp(player);
     }
 
     void LeaveView()

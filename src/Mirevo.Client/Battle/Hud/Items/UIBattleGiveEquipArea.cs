@@ -42,7 +42,7 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
     public void OnGiveEquip()
     {
         var item = SelectEquip;
-        if (!BattleLogicHelper.MayAct || !item.IsValid || item.Handler == 0)
+        if (!item.IsValid || item.Handler == 0 || !UIBattleHelper.CheckMayAct())
         {
             SetGiveAreaActive(false, default);
             return;

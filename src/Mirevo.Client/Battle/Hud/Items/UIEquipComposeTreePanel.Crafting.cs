@@ -10,8 +10,6 @@ public partial class UIEquipComposeTreePanel
     /// <summary>Pieces on which the item can be made.</summary>
     public readonly List<UIChessData> CurComposeChessmans = [];
 
-    bool MayMake => BattleLogicHelper.MayAct && Shown is { IsValid: true, isTemp: false };
-
     /// <summary>The piece that is explained, if any.</summary>
     public static UIChessData ShownPiece =>
         BattleHeroTipElement.Instance is { CardShowData: { ChessData.IsNotNull: true } shown } ? shown.ChessData : default;
@@ -105,9 +103,12 @@ public partial class UIEquipComposeTreePanel
 
     bool CheckMayMake()
     {
-        if (!MayMake)
-            UIBattleHelper.ShowErrorPopTips(BattleLogicHelper.MayAct ? BattleError.NotNow : BattleError.OtherBoard);
-        return MayMake;
+        if (!UIBattleHelper.CheckMayAct())
+            return false;
+        if (Shown is { IsValid: true, isTemp: false })
+            return true;
+        UIBattleHelper.ShowErrorPopTips(BattleError.NotNow);
+        return false;
     }
 
     bool Make(uint_vector handles)

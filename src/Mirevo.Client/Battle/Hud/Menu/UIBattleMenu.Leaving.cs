@@ -16,10 +16,10 @@ public partial class UIBattleMenu
         else if (match.PvpMode == PVPMODE.NewPlayer && round < GetSurrenderRound)
             UIPopupTips.Show(Localization.GetText("Settubg_Surrender_Tips", [GetSurrenderRound]));
         else if ((match.PvpMode != PVPMODE.Custom || match.OpenPlatAppId.Length > 0) && round < GetSurrenderRound)
-            UIPopupDialog.Confirm(Localization.GetText("UIBattle_Info_27", [GetSurrenderRound]),
-                static () => BattleState2.Instance.SendPlayerEscape(), yes: "Common_Ok", no: "Common_Cancel");
+            UIPopupDialog.ConfirmLoss(Localization.GetText("UIBattle_Info_27", [GetSurrenderRound]), "Battle_Finish_2",
+                static () => BattleState2.Instance.SendPlayerEscape());
         else if (match.Mode != BattleMode.MirevoTeam || MayTeamGiveUp(host, round))
-            UIPopupDialog.Confirm(Localization.GetText("UIBattle_Info_28"), GiveUp, title: "Setting_Surrender");
+            UIPopupDialog.ConfirmLoss(Localization.GetText("UIBattle_Info_28"), "Setting_Surrender", GiveUp);
     }
 
     public void OnClickPauseGame()

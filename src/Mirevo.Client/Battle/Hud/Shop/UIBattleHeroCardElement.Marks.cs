@@ -79,7 +79,7 @@ public partial class UIBattleHeroCardElement
 
     public void OnClickShopStarUpButton()
     {
-        if (!BattleLogicHelper.MayAct || Data.IsNull)
+        if (Data.IsNull || !UIBattleHelper.CheckMayAct())
             return;
         var player = BattleLogicHelper.LockPlayer!;
         var (shop, id) = (player.playerCPPCore.shop_contents, (uint)Data.Res!.SheetData.id);

@@ -72,7 +72,8 @@ public partial class UIHeroSelectPanel
     /// <summary>The player has chosen another line-up, or it has become known.</summary>
     void OnRecommendSet()
     {
-        if (SaveRecommendData is { IsConfig: false } followed && followed.ID != Advice.RecommendSet)
+        if (SaveRecommendData is { } followed && (followed.IsConfig
+                ? AccountProfile.GetProfileUint(AccountProfileKey.FollowedLineUp, 0) == 0 : followed.ID != Advice.RecommendSet))
             Follow(null);
         FollowChosen();
         TryRefreshRecommend();

@@ -122,9 +122,7 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
         if (Player is not { } player)
             return;
         var isNewDeal = player.GetShopCount() == player.playerCPPCore.shop_contents.Count;
-        if (isNewDeal && !BattleLogicHelper.MayAct)
-            IsExitNewCardInfo = true;
-        else if (isNewDeal && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.isInShop: true } hand)
+        if (isNewDeal && UIBattleMirevoPresenter.Instance is { CurPresenterChessman.isInShop: true } hand)
             hand.CancelPresenter();
         FreshCards();
         if (!isNewDeal)

@@ -117,7 +117,8 @@ public partial class FormationRecommendManager
     public void ReqRecommendSet(string id, bool IsSet) => Hall.Ask(new CSReqRecommendSet { Id = id, BSet = IsSet }, () =>
     {
         RecommendSet = IsSet ? id : "";
-        AccountProfile.SetProfileUint(AccountProfileKey.FollowedLineUp, 0); // the latest choice holds
+        if (IsSet)
+            AccountProfile.SetProfileUint(AccountProfileKey.FollowedLineUp, 0); // the latest choice holds
         UIPopupTips.ShowLocalized(IsSet ? "Recommend_TipsContent_01" : "Recommend_TipsContent_02");
         UpdateRecommendSet.Invoke();
     });

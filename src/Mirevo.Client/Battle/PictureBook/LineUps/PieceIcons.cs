@@ -8,7 +8,7 @@ public static class PieceIcons
     public static void Show(this List<UIHeroSimpleIconElementPic> icons, List<ChessCardRes> pieces, GridLayout into,
         Action<UIHeroSimpleIconElementPic>? clicked, int most = int.MaxValue)
     {
-        into.ConstraintCount = Math.Clamp(pieces.Count, 1, most);
+        into.ConstraintCount = Math.Clamp(pieces.Count, 1, Math.Max(1, most));
         icons.ShowFor(pieces, UIBattleHelper.GetChessmanSimpleElementPic, into.Node, (icon, piece) =>
         {
             icon.InitUI(new ChessCardData(piece), isShowStar: false, clicked);

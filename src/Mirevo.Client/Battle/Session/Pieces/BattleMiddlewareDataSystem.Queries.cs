@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Battle;
 
 public sealed partial class BattleMiddlewareDataSystem

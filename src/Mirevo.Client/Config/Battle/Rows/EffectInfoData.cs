@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Config;
 
 /// <summary>How an effect is shown.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Config;
 
 /// <summary>Settings of all matches, mostly about looks. Amounts with a long are in <see cref="FixedMath"/>.</summary>

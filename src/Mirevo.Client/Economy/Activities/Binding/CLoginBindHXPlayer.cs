@@ -39,7 +39,7 @@ public class CLoginBindHXPlayer : CActivity
 
     /// <param name="isHxPlayer">True for the platform's player, false for the account's own.</param>
     public void OnReqChooseHXPlayer(bool isHxPlayer) =>
-        Hall.Ask(new CSReqChooseHxPlayer { IsHxPlayer = isHxPlayer }, OnRspChooseHXPlayer, refused: Tell);
+        Hall.Ask(new CSReqChooseHxPlayer { IsHxPlayer = isHxPlayer }, OnRspChooseHXPlayer, refused: static reply => Tell(reply.ErrCode));
 
     void OnRspGetHXPlayer(CSRspGetHxPlayer found)
     {

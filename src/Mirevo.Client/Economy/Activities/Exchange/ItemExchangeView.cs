@@ -18,8 +18,8 @@ public class ItemExchangeView : Component, IScrollViewFillItem
         CollectionList.Show([.. offer.Conds.Select(cost => GoodsData.Create(cost.Id, cost.Count)).OfType<GoodsData>()]);
         AwardList.Show(offer.Awards);
         TxtName.Content = offer.Awards is [var only] ? GoodsData.GetGoodsName(only.Id) : "";
-        Progress.Content = offer.ExchangeProgress;
         var can = offer.CanExchange();
+        Progress.Content = can ? $"{offer.ExchangedTime}/{offer.LimitedExchangeTime}" : offer.ExchangeProgress; // red means that it can't be had
         Ready.SetActive(can);
         RedPoint.SetActive(can);
         Got.SetActive(offer.OverExchangeTime);

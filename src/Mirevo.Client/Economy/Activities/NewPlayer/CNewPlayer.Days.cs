@@ -10,26 +10,28 @@ public partial class CNewPlayer
     public uint ActivityDuration => Ref?.Duration ?? 0;
 
     /// <summary>The first change of day after the start.</summary>
-    public long NoviceStartNexDateTimeStamp => SelfPlayerInfo.NextDayFrom(NoviceStartTimeStamp);
+    public long NoviceStartNexDateTimeStamp => GetTaskDateTimeStamp(2);
 
     /// <summary>From 1.</summary>
     public uint CurDay
     {
         get
         {
-            var past = Util.GetSvrUtcTime() - NoviceStartNexDateTimeStamp;
-            return past <= 0 ? 1 : (uint)Math.Min(ActivityDuration, (past + Util.DAY_MILLION_SECONDS - 1) / Util.DAY_MILLION_SECONDS + 1);
+            var (now, day) = (Util.GetSvrUtcTime(), 1u);
+            while (day < ActivityDuration && GetTaskDateTimeStamp(day + 1) < now)
+                day++;
+            return day;
         }
     }
 
     public uint RemainDays => ActivityDuration - Math.Min(ActivityDuration, CurDay);
 
     /// <summary>The end of the last day.</summary>
-    public long NoviceEndTimeStamp => NoviceStartNexDateTimeStamp + ((long)ActivityDuration - 1) * Util.DAY_MILLION_SECONDS;
+    public long NoviceEndTimeStamp => GetTaskDateTimeStamp(ActivityDuration + 1);
 
     private protected override Period Running =>
         NoviceStartTimeStamp > 0 ? new(NoviceStartTimeStamp, NoviceEndTimeStamp - 1) : Period.Never;
 
     /// <summary>When a day begins.</summary>
-    public long GetTaskDateTimeStamp(uint day) => NoviceStartNexDateTimeStamp + Math.Max((long)day - 2, 0) * Util.DAY_MILLION_SECONDS;
+    public long GetTaskDateTimeStamp(uint day) => ServerDays.Next(NoviceStartTimeStamp + 1, Math.Max((long)day - 2, 0));
 }

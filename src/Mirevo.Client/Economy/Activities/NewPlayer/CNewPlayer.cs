@@ -27,7 +27,7 @@ public partial class CNewPlayer : TaskActivity
         return hasTasks;
     }
 
-    public override bool OpenUI() => NoviceStartTimeStamp + ActivityDuration * Util.DAY_MILLION_SECONDS >= Util.GetSvrUtcTime();
+    public override bool OpenUI() => IsUnderWay;
 
     /// <summary>Opens the window of the task, and tells the server, because that can be the task. Stores don't get to share.</summary>
     protected override Action? WayTo(ActivityData row) => row.SkipInterface switch

@@ -79,8 +79,13 @@ public abstract class ActivityHub<TWindow, TState> : UIMenu<TWindow>, IScreen<TW
 
     void ShowPages()
     {
-        var wanted = _wanted == 0 ? _chosen : Activities.Find(static each => each.AttachType == _wanted);
-        _wanted = 0;
+        var wanted = _chosen;
+        if (_wanted != 0)
+        {
+            wanted = Activities.Find(static each => each.AttachType == _wanted);
+            _wanted = 0;
+            THallState<TState>.Remember(null); // whoever comes back finds the page that he has left
+        }
         Choose(wanted);
     }
 

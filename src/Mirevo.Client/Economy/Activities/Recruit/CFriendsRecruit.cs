@@ -47,10 +47,10 @@ public partial class CFriendsRecruit : TaskActivity
         {
             Mark(playerId, PlayerRecruitStatus.RecruitInvite);
             UIPopupFiendsRecruit.ShowUI(this, isSucceed: true);
-        }, refused: result =>
+        }, refused: reply =>
     {
-        Refusals.Show(result);
-        if (result == RESULT.RecruitPlayerRecruit)
+        Refusals.Show(reply.ErrCode);
+        if (reply.ErrCode == RESULT.RecruitPlayerRecruit)
             Mark(playerId, PlayerRecruitStatus.RecruitInvalid);
     });
 

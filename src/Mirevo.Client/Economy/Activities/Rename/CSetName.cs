@@ -44,6 +44,9 @@ public partial class CSetName : CActivity
     public static string? CheckUserNameError(string? userName) =>
         string.IsNullOrEmpty(userName) ? "SetName_2" : Util.IsDigital(userName) ? "SetName_3" : null;
 
+    /// <summary>No name may have these: they could be read as a tag.</summary>
+    public static bool HasTagSign(string name) => name.AsSpan().ContainsAny('<', '>');
+
     /// <summary>Gives the player a name.</summary>
     public static void ReqUseName(string uesName)
     {
@@ -65,13 +68,7 @@ public partial class CSetName : CActivity
     }
 
     /// <summary>Price of the next change; null without a table.</summary>
-    public SetNameData? GetSetNameConsumByCount()
-    {
-        var next = SetNameCount + 1;
-        return next >= listSetNameData.Count
-            ? listSetNameData.LastOrDefault()
-            : listSetNameData.Find(row => row.Count == next) ?? listSetNameData[0];
-    }
+    public SetNameData? GetSetNameConsumByCount() => Prices.OfRename(listSetNameData, SetNameCount);
 
     public void ReqModifyUserName(string userName)
     {
@@ -81,7 +78,8 @@ public partial class CSetName : CActivity
         if (CheckUserNameError(userName) != null)
             return;
         Hall.Ask(new CSReqUserNameSet { UserName = userName }, (CSRspUserNameSet named) => OnNamed(userName, named),
-            refused: static reason => UIPopupTips.ShowLocalized(reason == RESULT.DirtyWord ? "SetName_4" : "SetName_5"), once: true);
+            refused: reply => UIPopupTips.ShowLocalized(
+                reply.ErrCode != RESULT.DirtyWord ? "SetName_5" : HasTagSign(userName) ? "SetName_Sign" : "SetName_4"), once: true);
     }
 
     void OnNamed(string userName, CSRspUserNameSet named)

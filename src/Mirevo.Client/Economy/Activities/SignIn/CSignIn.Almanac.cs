@@ -75,7 +75,7 @@ public partial class CSignIn
 
     static uint LuckyChess()
     {
-        ChessCardResManager.Instance.GetDatatsByQulityByRaceByProfessions(qulity: 0, race: 0, professions: 0, out var pieces, lv: 1);
+        ChessCardResManager.Instance.GetDatatsByQulityByRaceByProfessions(qulity: 5, race: 0, professions: 0, out var pieces, lv: 1);
         pieces.RemoveAll(static piece => piece.RemoveHeroChessmanIds || piece.CardResId == 0);
         return pieces.Count == 0 ? 0 : (uint)pieces[Rand.Shared.Range(0, pieces.Count)].CardResId;
     }

@@ -35,6 +35,6 @@ public class SignInGift : Component
     protected override void HookUpdate()
     {
         if (Util.OperateCD.IsOperate(ClockKey, ClockInterval) && Util.GetSvrUtcTime() is var now)
-            signTime.Content = Localization.GetText("SignIn_CountDown", Util.GetTimeRemain2(SelfPlayerInfo.NextDayFrom(now) - now));
+            signTime.Content = Localization.GetText("SignIn_CountDown", Util.GetTimeRemain2(ServerDays.Next(now) - now));
     }
 }

@@ -43,12 +43,12 @@ public partial class GoodsData
         or ITEMTYPE.ChessPlayerRide;
 
     /// <summary>Seconds of server time.</summary>
-    public long EffectBeginTime => ServerTime(_baseData?.EffectBeginTime);
+    public long EffectBeginTime => Util.ReadUtc(_baseData?.EffectBeginTime);
 
     /// <inheritdoc cref="EffectBeginTime"/>
-    public long EffectEndTime => ServerTime(_baseData?.EffectEndTime);
+    public long EffectEndTime => Util.ReadUtc(_baseData?.EffectEndTime);
 
-    public bool IsExpire => IsFixedEffectTime ? EffectEndTime < Util.GetSvrDateTimeStamp() : _baseData is { Indate: not 0 } && !IsValid;
+    public bool IsExpire => IsFixedEffectTime ? EffectEndTime < Util.GetSvrUtcTime() : _baseData is { Indate: not 0 } && !IsValid;
 
     /// <summary>The player has it for good. Things that are used up never count.</summary>
     public bool IsBagOwn =>
@@ -102,6 +102,4 @@ public partial class GoodsData
         OnUpdate(con);
         return Count;
     }
-
-    static long ServerTime(string? moment) => Util.ToUnixTime(Util.GetSvrDateTime(moment));
 }

@@ -12,8 +12,9 @@ public class GoodsDataDeduction(ItemData baseData, int count) : CouponGoods(base
             if (PropData == null)
                 return "";
             var text = PropData.DeductionType != DEDUCTIONTYPE.Passport ? "" : Localization.GetText("Item_Coupon_GeneralDes_1",
-                DeductionNum, CurrencyName, Util.GetTimeFormat(EffectBeginTime, TimeFormat), Util.GetTimeFormat(EffectEndTime, TimeFormat));
-            return EffectEndTime < Util.GetSvrDateTimeStamp() ? text + Expired : text;
+                DeductionNum, CurrencyName, Util.GetTimeDateFormat(EffectBeginTime, TimeFormat),
+                Util.GetTimeDateFormat(EffectEndTime, TimeFormat));
+            return EffectEndTime < Util.GetSvrUtcTime() ? text + Expired : text;
         }
     }
 }

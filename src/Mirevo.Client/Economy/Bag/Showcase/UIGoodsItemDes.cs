@@ -89,7 +89,7 @@ public class UIGoodsItemDes : UILink
         if (_goodsData is GoodsDataExperienceCard card)
             txtTime.Content = Localization.GetText("Common_ExpTime", card.TrialLength);
         else if (_goodsData!.IsFixedEffectTime)
-            txtTime.Content = $"{Moment(_goodsData.BaseData!.EffectBeginTime)}-{Moment(_goodsData.BaseData.EffectEndTime)}";
+            txtTime.Content = $"{Moment(_goodsData.EffectBeginTime)}-{Moment(_goodsData.EffectEndTime)}";
         else if (_goodsData.ExpireTime == 0)
             txtTime.Content = Localization.GetText("GoodsSet_VT_0", true);
         else
@@ -106,5 +106,5 @@ public class UIGoodsItemDes : UILink
         txtTime.Content = Localization.GetText("GoodsSet_VT_1", true);
     }
 
-    static string Moment(string time) => Util.MomentText(Util.GetDataTimeByStringToTime(time).ToLocalTime());
+    static string Moment(long time) => Util.MomentText(Util.GetSvrDateTime(time));
 }

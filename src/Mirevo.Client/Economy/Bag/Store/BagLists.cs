@@ -61,7 +61,7 @@ static class BagLists
     /// <param name="isSorted">The smallest first.</param>
     public static List<GoodsDataDeduction> PassCoupons(OwnedGoods owned, DEDUCTIONTYPE type, bool isSorted)
     {
-        var now = Util.GetSvrDateTimeStamp();
+        var now = Util.GetSvrUtcTime();
         var coupons = owned.OfType(ITEMTYPE.DeductionCoupon).OfType<GoodsDataDeduction>()
             .Where(coupon => coupon.PropData?.DeductionType == type && now >= coupon.EffectBeginTime && now < coupon.EffectEndTime);
         return [.. isSorted

@@ -3,15 +3,19 @@ namespace Mirevo.Client.Economy;
 /// <summary>Uses trial and bonus cards.</summary>
 sealed class CardRequests(BagDataMgr bag)
 {
+    /// <summary>The player has for good what the card lends; of skins, the whole series.</summary>
+    public static bool IsUseless(uint trial) => CfgDataMgr.Instance.GetPropInfoCfgInfo(trial) is { } card
+        && (card.ExperienceType == EXPERIENCE_TYPE.Skin
+            ? ChessSkinManager.Instance.GetSkinSeriesDataBySeriesId(card.ExperienceTargetId)?.SkinIds
+                .All(BagDataMgr.Instance.IsOwnedForGood) == true
+            : BagDataMgr.Instance.IsOwnedForGood(card.ExperienceTargetId));
+
     public void UseTrial(uint id, uint count)
     {
-        if (CfgDataMgr.Instance.GetPropInfoCfgInfo(id) is not { } card)
+        if (CfgDataMgr.Instance.GetPropInfoCfgInfo(id) is not { } card || card.ExperienceType == EXPERIENCE_TYPE.Skin
+            && ChessSkinManager.Instance.GetSkinSeriesDataBySeriesId(card.ExperienceTargetId) == null)
             return;
-        var isSkin = card.ExperienceType == EXPERIENCE_TYPE.Skin;
-        var series = isSkin ? ChessSkinManager.Instance.GetSkinSeriesDataBySeriesId(card.ExperienceTargetId) : null;
-        if (isSkin && series == null)
-            return;
-        if (series?.SkinIds.All(bag.IsOwnedForGood) ?? bag.IsOwnedForGood(card.ExperienceTargetId))
+        if (IsUseless(id))
         {
             UIPopupTips.ShowLocalized("Bag_Tips_SkinComment");
             return;

@@ -57,7 +57,7 @@ sealed class MallOffers
         {
             foreach (var (id, offers) in answer.MallTabs)
                 new MallTabFiller(this, id, isOfMall).Fill(offers.MallGoods);
-        }, refused: reason => Log.Error($"The server sent no offers for the department {tab}: {reason}"), ended: _ =>
+        }, refused: reply => Log.Error($"The server sent no offers for the department {tab}: {reply.ErrCode}"), ended: _ =>
         {
             if (tab != 0)
                 callback?.Invoke(ByTab.ListOf(tab));

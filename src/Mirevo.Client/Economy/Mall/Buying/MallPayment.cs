@@ -105,8 +105,9 @@ sealed class MallPayment(MallConsume? offer, int count)
     /// <summary>Describes how much is paid in each currency, and for what. Leaves out currencies that aren't needed.</summary>
     string Comment(int first, string firstName, int second, string secondName)
     {
-        var one = first != 0 || second == 0 ? first + firstName : second + secondName;
-        var other = first != 0 && second != 0 ? second + secondName : "";
+        var (firstPart, secondPart) = ($"{first} {Localization.Within(firstName)}", $"{second} {Localization.Within(secondName)}");
+        var one = first != 0 || second == 0 ? firstPart : secondPart;
+        var other = first != 0 && second != 0 ? $"+ {secondPart}" : "";
         return Localization.GetText("HallStore_10", one, other, Offer.goodsData?.Name);
     }
 }

@@ -7,7 +7,10 @@ public class UIMallGoods : UILink
     const float FirstLook = .5f, Every = 1;
 
     public Image imgQuality, imgIcon, imgIcon2;
-    public Text txtName, textCount, textTime, txtBuyCount;
+    public Text txtName, textCount, textTime;
+
+    /// <summary>In the corner: how often it can be bought, or the hero whom it fits.</summary>
+    public Text txtBuyCount;
     public Node Prices, picOwned, picClosed, picAccess, picTime, picLimit, goSkinMask, picTrial;
     public Node?[] Tags = [];
 
@@ -60,7 +63,8 @@ public class UIMallGoods : UILink
         textCount.Content = $"X{goods.GoodsData.Count:N0}";
         goSkinMask.SetActive(goods.GoodsData.Count > 1);
         goods.ShowBadge(Tags);
-        txtBuyCount.Content = goods.IsShow ? LimitOf(goods) : "";
+        txtBuyCount.Content = goods.IsShow && LimitOf(goods) is { Length: > 0 } limit ? limit
+            : goods.GoodsData.Presented is GoodsDataChessPieces skin ? skin.Wearer : "";
         picLimit.SetActive(txtBuyCount.Content != "");
         UpdateUI();
     }

@@ -3,15 +3,14 @@ namespace Mirevo.Client.Economy;
 /// <summary>Which coupons make a purchase cheapest, and by how much.</summary>
 static class Coupons
 {
-    const int Whole = 10000;
-
-    /// <summary>One coupon for each piece, the most useful first. Coupons worth more than a piece are kept.</summary>
+    /// <summary>One coupon for each piece, the most useful first.</summary>
     public static List<GoodsDataMallDeduction> Choose(IEnumerable<GoodsDataMallDeduction> owned, int price, int count)
     {
-        List<GoodsDataMallDeduction> left = [.. owned], chosen = [];
+        List<GoodsDataMallDeduction> left = [.. owned.SelectMany(coupon => Enumerable.Repeat(coupon, Math.Min(coupon.Count, count)))];
+        List<GoodsDataMallDeduction> chosen = [];
         var shares = left.FindAll(IsShare);
         shares.Sort((a, b) => (a.PropData!.DeductionRate, a.ExpireTime).CompareTo((b.PropData!.DeductionRate, b.ExpireTime)));
-        var amounts = left.FindAll(coupon => !IsShare(coupon) && coupon.DeductionNum > 0 && coupon.DeductionNum < price);
+        var amounts = left.FindAll(coupon => !IsShare(coupon) && MallCoupon.IsUseful(coupon.PropData!, (uint)price));
         amounts.Sort((a, b) => b.DeductionNum.CompareTo(a.DeductionNum));
         while (chosen.Count < count && (shares.Count > 0 || amounts.Count > 0))
         {
@@ -23,10 +22,7 @@ static class Coupons
         return chosen;
     }
 
-    /// <summary>The price of a piece with a coupon. A share is calculated in single precision, as the server does.</summary>
-    public static int PriceWith(GoodsDataMallDeduction coupon, int price) => IsShare(coupon)
-        ? (int)MathF.Ceiling((float)price * coupon.PropData!.DeductionRate / Whole)
-        : (int)Math.Max(0, price - coupon.DeductionNum);
+    public static int PriceWith(GoodsDataMallDeduction coupon, int price) => (int)MallCoupon.PriceWith(coupon.PropData!, (uint)price);
 
     /// <summary>A coupon with both counts as one for an amount.</summary>
     static bool IsShare(GoodsDataMallDeduction coupon) => coupon is { DeductionNum: 0, PropData.DeductionRate: not 0 };

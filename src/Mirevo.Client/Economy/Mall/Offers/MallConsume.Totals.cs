@@ -73,16 +73,6 @@ public partial class MallConsume
     }
 
     bool IsDedutionMatchMallGoods(GoodsDataMallDeduction coupon) =>
-        !coupon.IsExpire && consumeData != null && coupon.PropData is { } row && row.DeductionId == consumeData.ID
-        && (row.PurchaseItemId != "" ? Names(row.PurchaseItemId, goodsData?.ID) : Names(row.PurchaseType, (uint?)goodsData?.Type));
-
-    static bool Names(string list, uint? wanted)
-    {
-        if (list == "-1")
-            return true;
-        foreach (var part in list.Split(','))
-            if (uint.TryParse(part, out var number) && number == wanted)
-                return true;
-        return false;
-    }
+        !coupon.IsExpire && consumeData != null && goodsData != null && coupon.PropData is { } row
+        && MallCoupon.IsFor(row, goodsData.ID, goodsData.Type, consumeData.ID);
 }

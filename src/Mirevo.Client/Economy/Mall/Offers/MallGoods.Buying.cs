@@ -8,9 +8,7 @@ public partial class MallGoods
     /// </summary>
     public static bool CanRepeatedBuy(CSDTMallGoodsData? mallGoodsData, GoodsData? goodsData)
     {
-        if (goodsData?.Type == ITEMTYPE.ExperienceCard
-            && CfgDataMgr.Instance.GetPropInfoCfgInfo(goodsData.ID) is { ExperienceType: EXPERIENCE_TYPE.Card } trial
-            && BagDataMgr.Instance.IsOwnedForGood(trial.ExperienceTargetId))
+        if (goodsData?.Type == ITEMTYPE.ExperienceCard && CardRequests.IsUseless(goodsData.ID))
             return false;
         if (mallGoodsData?.MallGoods is { RepeatedBuy: true })
             return true;

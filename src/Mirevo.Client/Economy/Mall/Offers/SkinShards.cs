@@ -15,24 +15,14 @@ static class SkinShards
             own = price;
             return true;
         }
-        var scale = Scale(offer.consumeData?.ID ?? 0);
-        if (scale < 1)
+        if (CfgDataMgr.Instance.CommonCfgInfo is not { } rates
+            || ShardRates.CommonFor(rates, offer.consumeData?.ID ?? 0, price - own) is not { } needed)
             return false;
-        common = (price - own + scale - 1) / scale;
+        common = needed;
         return BagDataMgr.Instance.GetGoodsCountByType(ITEMTYPE.ChessSkinDebris) >= common;
     }
 
     public static string Explain(MallConsume offer) => offer.consumeData is { ID: >= 1136 and <= 1139, NameWithin: var name } currency
-        ? UIPopupCandyTips.ExplainRest(name, CommonName, Scale(currency.ID))
-        : "";
-
-    /// <summary>How many shards a common one stands for; 0 if none.</summary>
-    static int Scale(uint currency) => CfgDataMgr.Instance.CommonCfgInfo is not { } common ? 0 : currency switch
-    {
-        1136 => common.ExchangeChipScale1136,
-        1137 => common.ExchangeChipScale1137,
-        1138 => common.ExchangeChipScale1138,
-        1139 => common.ExchangeChipScale1139,
-        _ => 0,
-    };
+        && CfgDataMgr.Instance.CommonCfgInfo is { } rates
+            ? UIPopupCandyTips.ExplainRest(name, CommonName, ShardRates.WorthOfCommon(rates, currency.ID)) : "";
 }

@@ -32,7 +32,7 @@ public abstract class PassOfferActivity : CActivity
         if (passportChargeData?.passportActivity is not { } offer
             || ntf.Group.FirstOrDefault(group => group.Id == offer.GroupId) is not { } changed)
             return;
-        (offer.BeginTime, offer.EndTime) = (Util.ToUnixTime(changed.BeginTime), Util.ToUnixTime(changed.EndTime));
+        (offer.BeginTime, offer.EndTime) = (Util.ReadUtc(changed.BeginTime), Util.ReadUtc(changed.EndTime));
     }
 
     void TakeOffer(CSDTPassport? pass) =>

@@ -3,6 +3,8 @@ namespace Mirevo.Client.Economy;
 /// <summary>An offer to buy a part of the pass for real money.</summary>
 public class PassportChargeData
 {
+    const int TimeParts = 2;
+
     public CSDTBuyPassportActivity passportActivity;
 
     /// <summary>Null if this channel doesn't sell it.</summary>
@@ -14,7 +16,7 @@ public class PassportChargeData
     public TimeSpan Left => TimeSpan.FromSeconds(Math.Max(0, passportActivity.EndTime - Util.GetSvrUtcTime()));
 
     /// <summary>In words.</summary>
-    public string TimeLeft => Util.GetTimeSpanLocal2(Left);
+    public string TimeLeft => Util.TimeToString((uint)Left.TotalSeconds, TimeParts, bSimple: true);
 
     /// <returns>Null without an activity.</returns>
     public static PassportChargeData? Creat(CSDTBuyPassportActivity? activity)

@@ -116,9 +116,9 @@ public class UIBattlePassportWeakTaskItem : UILink, IScrollViewFillItem
 
     void ShowShareReward()
     {
-        var share = _taskData?.BaseData.QuestShareType ?? PassportShareType.Unknown;
-        var isNew = SelfPlayerInfo.ShareRewardIsGet((int)DailyShareType.PassTaskCommon + (int)share - (int)PassportShareType.Commonaward);
-        goTips.SetActive(isNew && share == PassportShareType.Commonaward);
-        goHardTips.SetActive(isNew && share > PassportShareType.Commonaward);
+        var picture = _taskData == null ? null : ShareGifts.KindOf(_taskData.BaseData);
+        var isNew = picture is { } kind && SelfPlayerInfo.ShareRewardIsGet((int)kind);
+        goTips.SetActive(isNew && picture == DailyShareType.PassTaskCommon);
+        goHardTips.SetActive(isNew && picture != DailyShareType.PassTaskCommon);
     }
 }

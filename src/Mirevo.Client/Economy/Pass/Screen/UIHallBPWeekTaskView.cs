@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBPWeekTaskView")]
 public class UIHallBPWeekTaskView : PassTaskPage
 {
-    const int DaysOfWeek = 7, WeeksInSight = 4, DailyCountSize = 32;
+    const int WeeksInSight = 4, DailyCountSize = 32, TimeParts = 2;
     const float WeekMoveTime = .2f;
 
     public UIBPWeekBtn WeekBtn;
@@ -64,7 +64,8 @@ public class UIHallBPWeekTaskView : PassTaskPage
     public void ShowTimeLeft()
     {
         if (_curWeek > Pass.CurWeek)
-            RefresTxt.Content = Localization.GetText("BattlePassport_Tips_10", _curWeek, Util.GetTimeSpanLocal(TimeUntil(_curWeek)));
+            RefresTxt.Content = Localization.GetText("BattlePassport_Tips_10", _curWeek,
+                Util.TimeToString((uint)Math.Max(0, TimeUntil(_curWeek).TotalSeconds), TimeParts, bSimple: true));
     }
 
     protected override void AfterTemplateWake()
@@ -129,14 +130,9 @@ public class UIHallBPWeekTaskView : PassTaskPage
                 new Vector2(Math.Clamp((_curWeek - .5f - WeeksInSight / 2) / hidden, 0, 1), 0), WeekMoveTime);
     }
 
-    /// <summary>Weeks begin on the server's Monday, which is told as a weekday and a time in UTC.</summary>
     static TimeSpan TimeUntil(uint week)
     {
-        var (player, now) = (SelfPlayerInfo.PlayerInfo, Util.GetSvrUtcDate());
-        var next = now.Date.AddDays((player.RefreshTimeWeekly - (int)now.DayOfWeek + DaysOfWeek) % DaysOfWeek)
-            .AddSeconds(player.ServerRefreshTime);
-        if (next <= now)
-            next = next.AddDays(DaysOfWeek);
-        return next.AddDays(DaysOfWeek * (week - Pass.CurWeek - 1)) - now;
+        var now = Util.GetSvrUtcTime();
+        return TimeSpan.FromSeconds(ServerDays.NextWeek(now + 1, week - Pass.CurWeek - 1) - now);
     }
 }

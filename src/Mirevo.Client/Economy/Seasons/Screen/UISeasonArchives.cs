@@ -20,7 +20,8 @@ public class UISeasonArchives : UILink
         textQualifying.Content = $"{figures.CompetitionCnt}";
         textCupName.Content = Localization.GetCfgText(cup?.Name);
         picCup.SetSpriteDynamic(cup?.Icon);
-        textAverageRank.Content = (figures.AvgRank / 10f).ToString("0.0", CultureInfo.InvariantCulture);
+        textAverageRank.Content = figures.CompetitionCnt == 0 ? "–"
+            : (figures.AvgRank / 10f).ToString("0.0", CultureInfo.InvariantCulture);
         (textEatChicken.Content, textEatChickenValue.Content) = ($"{figures.MvpCount}", $"{figures.MvpProbability}%");
         (textRank3.Content, textRank3Value.Content) = ($"{figures.Top3Count}", $"{figures.Top3Probability}%");
         textRank3Obj.SetActive(!isTeam);

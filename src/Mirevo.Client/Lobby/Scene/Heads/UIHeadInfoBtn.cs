@@ -52,12 +52,14 @@ public class UIHeadInfoBtn : UIHeadInfoBase
             Do(_ => TeamManager.Instance.ReqLeaveTeam());
     }
 
+    protected override void HookEnable() => When(BackKey.Pressed, Close);
+
     protected override void OnUpdate() => MoveTo(anchoredPosition);
 
     protected override void HookUpdate()
     {
         if ((Input.AnythingPressed || Input.TouchCount > 0) && !PressOutside.Covers(_root, Input.Pointer))
-            UIHead.Despown(this);
+            Close();
     }
 
     /// <summary>Shows a message and returns true during matchmaking, when teams can't change.</summary>
@@ -73,6 +75,8 @@ public class UIHeadInfoBtn : UIHeadInfoBase
     {
         if (_playerInfo != null)
             action(_playerInfo);
-        UIHead.Despown(this);
+        Close();
     }
+
+    void Close() => UIHead.Despown(this);
 }

@@ -51,7 +51,8 @@ public class UIHeadTrain : UIHeadInfoBase
         When(SelfPlayerInfo.OnProvinceChange, OnProvinceChange);
         When(BagDataMgr.Instance.CancelSettingDlg, OnCancelSettingDlg);
         When(BagDataMgr.Instance.GoodsUsingDlg, OnGoodsUsingDlg);
-        Follow(UpdateText, Localization.DataChgDlg, TeamManager.Instance.RefreshTeamStatus);
+        Follow(UpdateText, Localization.DataChgDlg, TeamManager.Instance.RefreshTeamStatus,
+            PlayerInfoManager.Instance.OnPlayerStatusChange);
     }
 
     protected override void HookDisable()
@@ -96,7 +97,8 @@ public class UIHeadTrain : UIHeadInfoBase
     {
         if (Shown is not { } player)
             return;
-        _textName.SetText(player.UserName);
+        _textName.SetText(TeamManager.Instance.IsInTeam(player.UserId) && TeamTexts.Absence(player) is { } reason
+            ? $"{player.UserName} ({reason})" : player.UserName);
         var isTeamRank = TeamManager.Instance.HasTeam && ModeMgr.Instance.CurrentMode is PVPMODE.TeamBattle or PVPMODE.TeamBattleRank;
         var score = !player.IsCurrSeason ? 0 : isTeamRank ? player.TMMR : player.MMR;
         var cup = CupDataMgr.Instance.GetCupDataByScore(score);

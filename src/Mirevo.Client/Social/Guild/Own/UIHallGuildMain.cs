@@ -20,6 +20,8 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
 
     static CGuild Guild => Guilds.Guild;
 
+    static string QuitKey => IsLeader ? "Guild_Disband" : "Guild_MainPage_UIButtom_05";
+
     static bool IsLeader => Guild.MemberMe is { Role: GUILDROLETYPE.Owner };
 
     public static void OpenUI(object? arg = null)
@@ -58,9 +60,9 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
     }
 
     /// <summary>A leader ends the guild.</summary>
-    public static void Quit() => UIPopupDialog.Confirm(
-        Localization.GetText(IsLeader ? "Guild_MainPage_WindowContent_02" : "Guild_MainPage_WindowContent_01"),
-        IsLeader ? Guilds.ReqGuildDismiss : Guilds.ReqGuildExit, title: "Guild_MainPage_UIButtom_05");
+    public static void Quit() => UIPopupDialog.ConfirmLoss(
+        Localization.GetText(IsLeader ? "Guild_MainPage_WindowContent_02" : "Guild_MainPage_WindowContent_01"), QuitKey,
+        IsLeader ? Guilds.ReqGuildDismiss : Guilds.ReqGuildExit);
 
     public override void OnClose() => HallGuildMainState.GoBack();
 
@@ -87,7 +89,7 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
     void ShowCard()
     {
         Card.SetBaseInfo(new CGuild.Brief(Guild.baseInfo));
-        TextQuit.Content = Localization.GetText(IsLeader ? "Guild_Disband" : "Guild_MainPage_UIButtom_05");
+        TextQuit.Content = Localization.GetText(QuitKey);
         ImageRedPoint.SetActive(Guild.HasApplyRedPoint());
         BtnChangeName.SetActive(Guilds.HasAuthority(GuildAuthorityType.ChangeName));
         BtnNoticeChange.SetActive(Guilds.HasAuthority(GuildAuthorityType.ChangeNotice));

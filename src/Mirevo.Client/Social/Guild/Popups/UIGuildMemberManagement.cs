@@ -27,17 +27,11 @@ public class UIGuildMemberManagement : UIGuildBase<UIGuildMemberManagement>
         Instance.Show();
     }
 
-    public void SetLeader() => Ask("Guild_Member_WindowContent_02", "Guild_Member_UIButtom_03", member =>
-    {
-        Guilds.ReqGuildSetRole(member, GUILDROLETYPE.Owner);
-        Close();
-    });
+    public void SetLeader() => Lose("Guild_Member_WindowContent_02", "Guild_Member_UIButtom_03",
+        static member => Guilds.ReqGuildSetRole(member, GUILDROLETYPE.Owner));
 
-    public void Remove() => Ask("Guild_Member_WindowContent_01", "Guild_Member_UIButtom_02", member =>
-    {
-        Guilds.ReqGuildKick(member.Id);
-        Close();
-    });
+    public void Remove() => Lose("Guild_Member_WindowContent_01", "Guild_Member_UIButtom_02",
+        static member => Guilds.ReqGuildKick(member.Id));
 
     protected override void OnInitialize()
     {
@@ -67,18 +61,27 @@ public class UIGuildMemberManagement : UIGuildBase<UIGuildMemberManagement>
         _guildRoleItems.ShowFor(offices, RoleItem, RoleItem.Node.Parent!, (item, role) => item.Set(role, role == member.Role, SetRole));
     }
 
-    void SetRole(GUILDROLETYPE role) =>
-        Ask(role == GUILDROLETYPE.Member ? "Guild_Member_WindowContent_08" : "Guild_Member_WindowContent_07",
-        "Guild_Member_UIButtom_01", member => Guilds.ReqGuildSetRole(member, role), GuildUtility.GetGuildRoleTypeName(role));
+    void SetRole(GUILDROLETYPE role) => UIPopupDialog.Confirm(
+        Localization.GetText(role == GUILDROLETYPE.Member ? "Guild_Member_WindowContent_08" : "Guild_Member_WindowContent_07",
+            GuildUtility.GetGuildRoleTypeName(role)),
+        ForMember(member => Guilds.ReqGuildSetRole(member, role)), "Guild_Member_UIButtom_01");
+
+    /// <summary>The player can't take it back alone.</summary>
+    void Lose(string question, string deed, Action<CGuild.Member> agreed) =>
+        UIPopupDialog.ConfirmLoss(Localization.GetText(question), deed, ForMember(member =>
+        {
+            agreed(member);
+            Close();
+        }));
 
     /// <summary>Acts on the one whom the question was about.</summary>
-    void Ask(string question, string title, Action<CGuild.Member> agreed, string role = "")
+    Action ForMember(Action<CGuild.Member> agreed)
     {
         var id = _id;
-        UIPopupDialog.Confirm(Localization.GetText(question, role), () =>
+        return () =>
         {
             if (Guilds.Guild.GetMember(id) is { } member)
                 agreed(member);
-        }, title);
+        };
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Social;
 
 /// <summary>A page of matches in rows of cards, with the box for those who watch.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirevo.Client.Social;
 
 /// <summary>The boxes for those who watch, three on a page.</summary>

@@ -1,5 +1,3 @@
-using System.Net.Http;
-
 namespace Mirevo.Client.UI;
 
 /// <summary>Finds video addresses for other windows. These methods block until the server answers.</summary>

@@ -6,7 +6,7 @@ public partial class BattleHeroTipElement
     public Image Image_SkillIcon, Image_SkillCD;
     public Text Text_SkillName, Text_SkillCD;
 
-    /// <summary>What leaders have gathered.</summary>
+    /// <summary>The attack that the piece has gained over the rounds.</summary>
     public Text Text_SkillPlus;
 
     /// <param name="skill">0 for none.</param>

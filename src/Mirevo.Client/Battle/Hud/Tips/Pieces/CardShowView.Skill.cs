@@ -2,19 +2,17 @@ namespace Mirevo.Client.Battle;
 
 public partial class CardShowView
 {
-    // Heroes of special matches.
-    const int FirstLongSkill = 3150111, LastLongSkill = 3150113, FirstLeader = 150131, LastLeader = 150133;
+    // Of heroes of special matches.
+    const int FirstLongSkill = 3150111, LastLongSkill = 3150113;
 
     /// <summary>There is so much to say about its skill that the explanation gets more room, and stays until it is closed.</summary>
     public bool IsSkillLong => GetSkillID() is >= FirstLongSkill and <= LastLongSkill;
 
-    /// <summary>How much attack a leader has gathered over the rounds; 0 for all other pieces.</summary>
+    /// <summary>How much attack the piece has gained from its synergy over the rounds.</summary>
     public int AtkPlus
     {
         get
         {
-            if (Sheet?.id is not (>= FirstLeader and <= LastLeader))
-                return 0;
             var entities = BattleWorld.instance!.entityManager;
             if (entities.Has<CharacterPerformerType>(ChessData.sourceEntity))
                 return entities.TryGet<JunTuanAtkPlus>(ChessData.sourceEntity, out var gathered) ? gathered.value : 0;

@@ -3,9 +3,6 @@ namespace Mirevo.Client.Battle;
 /// <summary>A line-up of somebody, with what can be done with it.</summary>
 public abstract class RecommendStrategyPage<T> : StrategyPage<T>, InterfaceRecommendShare where T : RecommendStrategyPage<T>
 {
-    /// <summary>So many pieces fit side by side.</summary>
-    const int Fitting = 11;
-
     /// <summary>Who made it and when, and what it has achieved.</summary>
     public Text txtFacts;
     public LineUpActions Actions;
@@ -25,7 +22,7 @@ public abstract class RecommendStrategyPage<T> : StrategyPage<T>, InterfaceRecom
         txtFacts.Node.SetActive(txtFacts.Content != "");
         Actions.Show(lineUp);
         Show(lineUp.GetRecommendName, lineUp.content, lineUp.GetChessCardRes, lineUp.GetIdentityDatas);
-        ScrollView.Horizontal = lineUp.GetChessCardRes.Count > Fitting;
+        ScrollView.Horizontal = ContentSimple.ConstraintCount > Fitting;
         ScrollView.HorizontalPosition = 0;
     }
 

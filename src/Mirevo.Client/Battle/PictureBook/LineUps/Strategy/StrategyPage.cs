@@ -10,6 +10,10 @@ public abstract class StrategyPage<T> : BookPage<T> where T : StrategyPage<T>
     public GridLayout ContentSimple;
     public RectNode ContentBuff;
 
+    /// <summary>So many pieces fit side by side. More of them stand in two rows, if there is room for that.</summary>
+    public int Fitting = 11;
+    public bool HasTwoRows;
+
     /// <summary>Parent of what is explained.</summary>
     public Node panleTans;
 
@@ -37,7 +41,7 @@ public abstract class StrategyPage<T> : BookPage<T> where T : StrategyPage<T>
     {
         (textTitle.Content, textComment.Content) = (title, comment);
         textComment.Node.SetActive(comment != "");
-        _pieces.Show(pieces, ContentSimple, UpdateAllPicHero);
+        _pieces.Show(pieces, ContentSimple, UpdateAllPicHero, HasTwoRows && pieces.Count > Fitting ? (pieces.Count + 1) / 2 : pieces.Count);
         _synergies.ShowFor(synergies, UIBattleHelper.GetPicGroupBuff, ContentBuff,
             (badge, synergy) => badge.InitUI(synergy, UpdateAllGroupBuff));
         Layout.Now(Content.Content!);

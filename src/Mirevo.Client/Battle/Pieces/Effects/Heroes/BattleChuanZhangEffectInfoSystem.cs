@@ -14,7 +14,7 @@ public sealed class BattleChuanZhangEffectInfoSystem : EffectSystem
 
     protected override void OnCreate()
     {
-        _striking = Find().With<VisibleState, EffectInfoConfigIndex, ChuanZhangData, SpewCmd, ChuanNode>()
+        _striking = Find().With<VisibleState, EffectInfoConfigIndex, ChuanZhangData, SpewCmd>()
             .Without<ChuanZhangResLoad>().Build();
         _ended = Find().With<ChuanZhangData, SpewCmd>().Build();
         _autoLoadType = Entities.GetArchetype(ComponentType.Of<AutoLoadNode>(), ComponentType.Of<AutoDestroyKeepTime>());

@@ -1,0 +1,22 @@
+namespace Mirevo.LocalServer.Accounts;
+
+/// <summary>Every new player takes up space for good and is one more to compare with, so they come a few at a time.</summary>
+sealed class Newcomers(TimeProvider clock)
+{
+    const int MostOfConnection = 5, MostOfHour = 200;
+    static readonly TimeSpan hour = TimeSpan.FromHours(1);
+
+    /// <summary>Time stamps of those who came last.</summary>
+    readonly Queue<long> latest = [];
+
+    public bool TryLetIn(Link link)
+    {
+        while (latest.TryPeek(out var first) && clock.GetElapsedTime(first) > hour)
+            latest.Dequeue();
+        if (link.Newcomers == MostOfConnection || latest.Count == MostOfHour)
+            return false;
+        link.Newcomers++;
+        latest.Enqueue(clock.GetTimestamp());
+        return true;
+    }
+}
