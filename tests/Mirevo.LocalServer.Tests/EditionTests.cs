@@ -129,17 +129,21 @@ public sealed class EditionTests : IDisposable
         Assert.Equal((birthday, true), (later.Base.Birthday, later.Extra.CompleteInfoInput));
     }
 
-    /// <summary>Whatever their program says.</summary>
     [Theory]
-    [InlineData(12, 4, RESULT.Success)]
-    [InlineData(12, 5, RESULT.GrowupDefendFrozed)]
-    [InlineData(18, 50, RESULT.Success)]
-    public void TheYoungPlayOnlySoMuchADay(int age, uint matches, RESULT result)
+    [InlineData(4, RESULT.Success)]
+    [InlineData(5, RESULT.GrowupDefendFrozed)]
+    public void TheYoungPlayAFewMatchesADay(uint matches, RESULT answer)
     {
-        var birthday = server.Clock.GetUtcNow().AddYears(-age).ToUnixTimeSeconds();
-        server.Change("anna", save => (save.Base.Birthday, save.Stat.CompetitionCntDaily) = (birthday, matches));
-        using var client = server.Connect("anna", out _);
-        Assert.Equal(result, client.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }).ErrCode);
+        server.Change("anna", save => (save.Base.Birthday, save.Stat.CompetitionCntDaily) =
+            (server.Clock.GetUtcNow().AddYears(-12).ToUnixTimeSeconds(), matches));
+        using var anna = server.Connect("anna", out _);
+        Assert.Equal(answer, Search(anna));
+        anna.Ask(CSMsgID.ReqPvpMatchCancel);
+        server.Clock.Advance(12 * 3600 + 3);
+        using var rested = server.Connect("anna", out _);
+        Assert.Equal(RESULT.Success, Search(rested));
+
+        static RESULT Search(BareClient client) => client.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } }).ErrCode;
     }
 
     static RESULT SendCode(BareClient client, string number, VERIFICATIONCODETYPE use = VERIFICATIONCODETYPE.BindPhone) =>

@@ -23,7 +23,7 @@ public class BagTests
         player.Picture("borrowed");
         player.Click("UIPopupUseExp/BtnOk");
         player.WaitFor("Harvest board");
-        player.Click("Wear");
+        player.Click("Use");
         player.WaitFor("In use");
         player.ChangeSave(save => save.Items.Single(item => item.Id == Board).SurviveTime = 1);
         player.WaitFor("Custom room");
@@ -98,7 +98,7 @@ public class BagTests
         player.Click("UIHallInventory/Player");
         player.Click("UIHallBag/DecItem");
         player.Click("UIHallBag/Cell");
-        player.Click("Wear");
+        player.Click("Use");
         player.WaitFor("Take off");
         player.Picture("outfit");
         player.Click("UIHallBag/btnClose");

@@ -20,7 +20,7 @@ public class HeroSkinTests
         player.Click("UIPopupMallTips/BtnOk");
         player.Click("UIPopupAward/AwardFullScreenShowPanel/row/btnGo");
         player.Click("Show in bag");
-        player.Click("Wear");
+        player.Click("Use");
         player.WaitFor("Take off");
         player.CheckTexts();
         player.Picture("skin-worn");

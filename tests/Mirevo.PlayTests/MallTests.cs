@@ -135,10 +135,10 @@ public class MallTests
         {
             if (player.Look("UIHallBag/imgIcon").ElementAtOrDefault(next++ % 4) is { } icon)
                 player.ClickAt(icon);
-            return player.Sees("Wear");
+            return player.Sees("Use");
         }, "a portrait that isn't in use");
         player.Picture("bag");
-        player.Click("Wear");
+        player.Click("Use");
         player.WaitFor("In use");
         player.Close();
     }

@@ -25,8 +25,11 @@ public class ResultTests
         player.Picture("result-podium");
         player.ClickAt(spot);
         Assert.DoesNotContain("Candy", player.Read("UIPopupAward/AwardFinalShowPanel/textName")); // already counted up
-        player.ClickAt(spot);
-        player.WaitFor("CityMode");
+        player.Until(() =>
+        {
+            player.ClickAt(spot); // the first one comes too soon, as it may be meant for the podium
+            return player.Sees("CityMode");
+        }, "the lobby");
         player.Picture("result-lobby");
         player.Close();
     }

@@ -6,7 +6,7 @@ namespace Mirevo.Protocol.Tests;
 
 public class SchemaTests
 {
-    /// <summary>Servers and stored files find a message by its place, which is fixed for ever. New ones come after the last of these.</summary>
+    /// <summary>Servers and stored files find a message by its place, which is fixed for ever. New ones come after these.</summary>
     [Theory]
     [InlineData("common.proto", 0, "BountySetting", 40, "CSDTNotice", 168, "PunishResultData")]
     [InlineData("battle.proto", 0, "PositionInt2D", 20, "CSReqSetMessengerPos", 127, "CSNtfLeaveGameEarly")]

@@ -30,14 +30,14 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe, float brightness 
     static bool IsScene(SourceFile recipe) => recipe.Path.EndsWith(Scene, StringComparison.Ordinal);
 
     /// <summary>
-    /// From the front, a little from above and from the side of the free hand. What is flat, such as a cloud to stand on, would be seen from
-    /// its edge, so it is looked down on.
+    /// From the front, a little from above and from the side of the free hand. What is flat, such as a cloud to stand on, is looked down
+    /// on, or only its edge would be seen.
     /// </summary>
     static bool TakeFigure(Film film, ModelRecipe model)
     {
         var mesh = model.BuildMesh(Detail.High);
         var size = mesh.Bounds.Size;
-        var turn = Matrix4x4.CreateRotationY(-.32f) * Matrix4x4.CreateRotationX(size.Y < size.X / 2 ? .60f : .10f);
+        var turn = Matrix4x4.CreateRotationY(-.32f) * Matrix4x4.CreateRotationX(size.Y < size.X / 2 ? .45f : .10f);
         var seen = mesh.Positions.Select(point => Vector3.Transform(point, turn)).ToArray();
         var (least, most) = (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
         var (middle, room) = ((least + most) / 2, most - least);

@@ -387,6 +387,18 @@ public sealed class EventTests : IDisposable
         Assert.Equal(9u, signing.SignInData!.ShareCount);
     }
 
+    [Fact]
+    public void EachWonMatchIsWorthAnAwardOnce()
+    {
+        foreach (var match in (ulong[])[7, 8])
+        {
+            ShareMgr.SharedMatch = match;
+            Assert.False(ShareMgr.IsWinRewarded);
+            ShareMgr.Instance.RspShareReward(DailyShareType.Pvptop3, new CSTcpMsg(CSMsgID.RspShareReward));
+            Assert.True(ShareMgr.IsWinRewarded);
+        }
+    }
+
     /// <summary>Arrows turn the pages, and stop at both ends.</summary>
     [Fact]
     public void ManyNewcomersFillSeveralPages()

@@ -170,7 +170,7 @@ public class BannerTests
 
     /// <summary>The book is only hidden then, and keeps its pages until the match is over.</summary>
     [Fact]
-    public void TipsWaitUntilTheBookIsClosed()
+    public void TipsMakeRoomForTheBookAndRecipes()
     {
         using var match = new ShownMatch("match");
         match.GoTo(2, ERoundPhase.RP_BUILD_FORMATION);
@@ -182,6 +182,11 @@ public class BannerTests
         Assert.False(UIDynamicTips.Instance.Node.ActiveSelf);
         UIBattlePicBook.Instance.OnClose();
         match.Until(() => UIDynamicTips.Instance.Node.ActiveSelf, seconds: 3);
+        var (views, item) = (UISwitchViewControl.Instance, new EquipSource(6001, EquipSource.State.InComposeTree));
+        views.OpenView(UIBattleEquipPanel.Instance.Node);
+        views.OpenView(UIEquipComposeTreePanel.Instance.Node, item);
+        match.Run(.6f);
+        Assert.False(UIDynamicTips.Instance.Node.ActiveSelf); // it would lie over the recipe
     }
 
     /// <summary>The player has done what it says.</summary>

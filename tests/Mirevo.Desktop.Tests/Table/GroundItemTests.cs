@@ -29,6 +29,23 @@ public class GroundItemTests
         Assert.Empty(match.All<GroundItem>());
     }
 
+    /// <summary>They are wider than a cell. The picture tells enough where a name would lie over something.</summary>
+    [Fact]
+    public void NamesShowWhereTheyHaveRoom()
+    {
+        const int Knife = 6001, Hero = 110011;
+        using var match = new ShownMatch();
+        match.Server.addChessToMap(match.Index, Hero, 6, 1);
+        foreach (var column in (ReadOnlySpan<int>)[1, 2, 4, 6])
+            match.Server.dropEquipment(match.Index, Knife, column, 1);
+        match.Until(() => match.Player.currentItemHandleMap.Count == 4);
+        foreach (var handle in match.Player.currentItemHandleMap.Keys)
+            BattleWorld.instance!.groundItemSystem.PushShowGroundItem(handle, match.Player.playerCPPCore);
+        match.Run(2);
+        var items = match.All<GroundItemPerformerType>().Select(match.FigureOf).OfType<Node>().OrderBy(static item => item.Position.X);
+        Assert.Equal([true, false, true, false], items.Select(static item => item.Get<GroundItem>()!.Label.ActiveSelf));
+    }
+
     /// <summary>A fighter may fall before the list of items tells what it leaves; some leave nothing.</summary>
     [Fact]
     public void UnknownItemsAreForgotten()

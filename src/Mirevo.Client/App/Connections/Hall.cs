@@ -21,8 +21,8 @@ public static class Hall
     /// <param name="ended">Always, and last: with the whole answer, or null if none came.</param>
     /// <param name="quiet">Nobody waits for it: the screen stays free, and failures aren't shown.</param>
     /// <param name="once">It costs something. If the answer gets lost, the server is asked once more, and repeats what it has said.</param>
-    public static void Ask<TAnswer>(IMessage request, Action<TAnswer> done, Action<CSRspBody>? refused = null, CSTcpMsg.Callback? ended = null,
-        bool quiet = false, bool once = false, float patience = Patience) where TAnswer : class, IMessage
+    public static void Ask<TAnswer>(IMessage request, Action<TAnswer> done, Action<CSRspBody>? refused = null,
+        CSTcpMsg.Callback? ended = null, bool quiet = false, bool once = false, float patience = Patience) where TAnswer : class, IMessage
     {
         var id = MsgField.RequestOf(request);
         var field = MsgField.AnswerTo(id);

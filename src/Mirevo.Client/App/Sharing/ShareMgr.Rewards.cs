@@ -25,8 +25,7 @@ public partial class ShareMgr
     static string WinKey => "PVPTop3" + SelfPlayerInfo.UserId;
 
     /// <summary>Whether the reward for the current win was collected.</summary>
-    public static bool IsWinRewarded =>
-        ulong.TryParse(AccountProfile.GetProfileString(WinKey, ""), out var last) && last >= SharedMatch;
+    public static bool IsWinRewarded => AccountProfile.GetProfileString(WinKey, "") == $"{SharedMatch}";
 
     public DailyShareType ChangeType(eShareCommonType type) => _rewarded.GetValueOrDefault(type);
 

@@ -10,7 +10,7 @@ public partial class ShareMgr : Singleton<ShareMgr>
     /// <summary>When the shared match ended.</summary>
     public static DateTime PvpEndTime;
 
-    /// <summary>Its number. Later ones have higher numbers.</summary>
+    /// <summary>The number of that match.</summary>
     public static ulong SharedMatch { get; set; }
 
     static readonly Dictionary<string, PlatformType> _byKey = Enum.GetValues<PlatformType>()

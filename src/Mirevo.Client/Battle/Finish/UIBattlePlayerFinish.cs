@@ -58,7 +58,7 @@ public class UIBattlePlayerFinish : UIMenu<UIBattlePlayerFinish>
             GuideManager.Instance.LeaveGuide();
         else if (UIBattleInfoPanel.HasInstance)
         {
-            UIBattleInfoPanel.Instance.GoOnWithMusic();
+            UIBattleInfoPanel.Instance.Music.GoOn();
             UIBattlePlayerPanel.Instance.LeaveEmptyBoard();
         }
         Close();

@@ -41,12 +41,12 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
         && host == BattleLogicHelper.LockPlayer && GameSettings.Instance.BattleTipsOn;
 
     /// <summary>
-    /// Banners, gifts to choose from, rules, the book and the button that ends auto play stand where tips do. The tutorial explains one
-    /// thing at a time.
+    /// Banners, gifts to choose from, recipes, rules, the book and the button that ends auto play stand where tips do. The tutorial
+    /// explains one thing at a time.
     /// </summary>
     static bool IsPlaceTaken => UITopTipWindow.Instance is { IsBannerShown: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true }
-        || BattleLogicHelper.HostPlayer is { IsTrust: true } || UIBattlePicBook.IsVisable || UIGuideTipView.Instance is { IsOpen: true }
-        || UIBattleInfoPanel.Instance is { MeleeRuleWindow.Node.ActiveInTree: true };
+        || UIEquipComposeTreePanel.Instance is { IsOpen: true } || UIBattlePicBook.IsVisable || UIGuideTipView.Instance is { IsOpen: true }
+        || BattleLogicHelper.HostPlayer is { IsTrust: true } || UIBattleInfoPanel.Instance is { MeleeRuleWindow.Node.ActiveInTree: true };
 
     /// <summary>For the tutorial, which has no tips otherwise.</summary>
     public static void Allow(int tipsIndex)

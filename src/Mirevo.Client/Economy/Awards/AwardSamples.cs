@@ -9,6 +9,11 @@ sealed class AwardSamples : WindowSamples
         ["UIPopupAward.Few"] = () => UIPopupAward.OnlyShow([Of(1000, 250), Of(13006), Of(1001, 35)]),
         [nameof(UIPopupRandomBox)] = () => UIPopupRandomBox.OpneUI(GoodsData.Create(3287, 1) as GoodsDataBox),
         ["UIPopupAward.Avatar"] = () => UIPopupAward.OnlyShow([Of(10057)]),
+        ["UIHallAwardShow.Trial"] = () =>
+        {
+            AwardConsumeHandler.AddAward([Of(10038003, 2)]);
+            UIHallAwardShow.ShowUI(GoodsData.Create(10038003, 1));
+        },
         ["UIHallAwardShow.Shot"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(11500, 1)),
         ["UIHallAwardShow.Rise"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(11750, 1)),
         ["UIHallAwardShow.Streak"] = () => UIHallAwardShow.ShowUI(GoodsData.Create(15500, 1)),

@@ -33,7 +33,7 @@ public static class PublicInvitations
                 MemberCount = TeamManager.Instance.MemberIds.Count, RoomId = (int)roomId, RoomType = roomType, InviteDes = own,
                 Key = isStandard ? key : "", TournamentRoundId = tournamentRoundId,
             };
-            var map = WorkshopMgr.Instance.CurSetting;
+            var map = type == INVITETYPE.InviteObserve ? BattleLogicHelper.CreateInfo?.Workshop : WorkshopMgr.Instance.CurSetting;
             Hall.Ask(new CSReqWorldInvite
             {
                 Content = invite.Write(), Mode = map != null && roomType != (int)PVPMODE.Custom ? 0 : roomType, TeamId = roomId,

@@ -181,7 +181,7 @@ public partial class TcpNetwork : IMsgSource
             ChannelId = HostFacts.DownloadChannel,
             DeviceId = DebugConfig.DeviceId ?? Utility.DeviceUniqueId,
             PlatformType = (PLATFORMTYPE)Utility.CurDeviceType,
-            Ts = DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
+            Ts = Util.GetSvrDateTimeStamp(),
         };
         SendNow(new CSTcpMsg(CSMsgID.ReqApplyHallServer, request), OnServerId, TimeOut, autoDiscernError: false);
     }

@@ -25,7 +25,8 @@ public partial class FriendsDataMgr
             UIPopupTips.ShowLocalized("Friend_FollowFriendMax");
             return;
         }
-        Hall.Ask(new CSReqFollowPlayer { Id = id }, () => OnFollowed(id), refused: static reply => TellRefusal(reply.ErrCode), ended: _ => OnFriendDataChange.Invoke());
+        Hall.Ask(new CSReqFollowPlayer { Id = id }, () => OnFollowed(id), refused: static reply => TellRefusal(reply.ErrCode),
+            ended: _ => OnFriendDataChange.Invoke());
     }
 
     public void OnUnfollowPlayerById(string id)

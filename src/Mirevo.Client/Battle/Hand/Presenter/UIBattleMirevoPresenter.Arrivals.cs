@@ -14,13 +14,13 @@ public partial class UIBattleMirevoPresenter
         if (!isOnBench && kind is not (EMoveType.StoreToBattle or EMoveType.HandToBattle or EMoveType.BattleToBattle))
             return;
         var effect = kind is EMoveType.StoreToHand or EMoveType.StoreToBattle ? Bought : Landed;
-        UIBattleInfoPanel.PlayAt(UIBattleInfoPanel.PlaceOf(isOnBench, place.X, place.Y), effect, ArrivalTime);
+        BoardEffects.PlayAt(BoardEffects.PlaceOf(isOnBench, place.X, place.Y), effect, ArrivalTime);
     }
 
     /// <summary>Coins where it stood, and one that flies to the purse.</summary>
     static void ShowSale(UIChessData piece)
     {
-        UIBattleInfoPanel.PlayAt(UIBattleInfoPanel.PlaceOf(piece), Sold, ArrivalTime);
+        BoardEffects.PlayAt(BoardEffects.PlaceOf(piece), Sold, ArrivalTime);
         if (UIBattleSellArea.Instance is { } area)
             UITopTipGoldTip.Fly(area.Rect_Sell.Node.Position);
     }

@@ -20,6 +20,20 @@ static class ItemFlight
             Play(item, PlaceOf(from), PlaceOf(to));
     }, turn * Pause);
 
+    /// <summary>From the board, where it lay.</summary>
+    /// <param name="handle">Of the item.</param>
+    public static void PlayPickUp(ChessPlayerBridge player, uint handle)
+    {
+        if (player.FindItemByHandle(handle, true) is not (not 0 and var pointer))
+            return;
+        UIBattleEquipPanel.Instance.IsNewEquipTip = true;
+        var item = new DropItem(pointer, false);
+        if (SceneTemplatesArea.Instance?.GetGrid(item.x, item.y) is not { } cell)
+            return;
+        Play(item.id, UIBattleHelper.PlaceOnScreen(cell.Node.Position));
+        AudioManager.PlayEffect("Sound/UI/equipget");
+    }
+
     /// <param name="piece">0 for the warehouse.</param>
     static Vector3 PlaceOf(uint piece) =>
         ChessBridge.ValidHandle(piece)

@@ -12,6 +12,9 @@ public class CharacterPerformer : Component
     public static readonly NameHash[] SKILL_ANIM_ID_ARRAY = ["skill01", "skill02", "skill03", "skill04", "skill05"],
         ATTACK_ANIM_ID_ARRAY = ["attack01", "attack02", "attack03", "attack04", "attack05"];
 
+    /// <summary>All that can be seen now.</summary>
+    internal static readonly List<CharacterPerformer> Standing = [];
+
     /// <summary>What of the piece has been applied.</summary>
     [NotAuthored] public byte actionVersion, shaderIdVersion, showStateVersion, animPauseVersion, attackCDVersion;
 
@@ -110,6 +113,7 @@ public class CharacterPerformer : Component
     /// <summary>Also each time the figure comes out of its pool.</summary>
     protected override void HookEnable()
     {
+        Standing.Add(this);
         ResetShader();
         GetMaterialContrl()?.CheckTmpModify();
         GetMaterialContrl()?.ClearModify();
@@ -122,6 +126,8 @@ public class CharacterPerformer : Component
         if (_animator != null)
             _animator.Speed = 1;
     }
+
+    protected override void HookDisable() => Standing.Remove(this);
 
     /// <summary>False if the present action goes on. The second skill can be cast while walking.</summary>
     bool Leave(AnimationId.Action next)

@@ -5,11 +5,13 @@ public class GroundItem : Component, IHud
 {
     const float TurnSpeed = 40, FloatHeight = .06f, FloatSpeed = 2.2f;
 
-    /// <summary>In every second column names lie as much nearer to the player: neighbours' would run into each other.</summary>
-    const float NameStep = .3f;
+    /// <summary>In cells, from the item: what stands here would be under the name.</summary>
+    const float NameReach = 1.2f, NameBehind = .4f, NameBefore = -1.4f, OwnRow = -.5f;
 
-    /// <summary>So far the name stands on its way to the camera: before the piece of its cell, at the same place of the screen.</summary>
+    /// <summary>So far the name stands on its way to the camera: before the edge of the table, at the same place of the screen.</summary>
     const float NameNearer = .1f;
+
+    static readonly List<GroundItem> _lying = [];
 
     /// <summary>Faces the player.</summary>
     public Node Upright;
@@ -35,17 +37,47 @@ public class GroundItem : Component, IHud
 
     protected override void HookWake() => _height = Picture.Node.LocalPosition.Y;
 
-    protected override void HookEnable() => HudManager.Add(this);
+    protected override void HookEnable()
+    {
+        HudManager.Add(this);
+        _lying.Add(this);
+    }
 
-    protected override void HookDisable() => HudManager.Remove(this);
+    protected override void HookDisable()
+    {
+        HudManager.Remove(this);
+        _lying.Remove(this);
+    }
 
     protected override void HookUpdate()
     {
         Disc.LocalAngles = new Vector3(0, Time.Now * TurnSpeed % 360, 0);
-        var isOdd = (int)MathF.Floor(Node.Position.X) % 2 != 0;
-        var place = Upright.Position - new Vector3(0, 0, isOdd ? NameStep : 0);
-        Label.Position = _camera == null ? place : Vector3.Lerp(place, _camera.Position, NameNearer);
+        Label.SetActive(HasRoom());
+        if (_camera != null)
+            Label.Position = Vector3.Lerp(Upright.Position, _camera.Position, NameNearer);
         Label.LocalScale = new Vector3(_camera == null ? 1 : 1 - NameNearer);
         Picture.Node.LocalPosition = Picture.Node.LocalPosition with { Y = _height + MathF.Sin(Time.Now * FloatSpeed) * FloatHeight };
+    }
+
+    /// <summary>A name would lie over the pieces and items before it, and run into the name beside it.</summary>
+    bool HasRoom()
+    {
+        foreach (var figure in CharacterPerformer.Standing)
+            if (IsUnderName(figure.Node, out _))
+                return false;
+        var isLater = true;
+        foreach (var item in _lying)
+            if (item == this)
+                isLater = false;
+            else if (IsUnderName(item.Node, out var row) && (row < OwnRow || isLater && item.Label.ActiveSelf))
+                return false;
+        return true;
+    }
+
+    bool IsUnderName(Node thing, out float row)
+    {
+        var way = thing.Position - Node.Position;
+        row = way.Z;
+        return MathF.Abs(way.X) < NameReach && row is > NameBefore and < NameBehind;
     }
 }

@@ -62,6 +62,6 @@ public class CReturn : PersonalActivity
             return;
         _absence = (uint)json.Number("rtninv");
         _returned = Math.Min(json.Number("rtntick"), Util.GetSvrUtcTime());
-        BeginTime = _returned <= 0 ? 0 : _returned - (long)Util.GetSvrDateTime(_returned).TimeOfDay.TotalSeconds;
+        BeginTime = _returned <= 0 ? 0 : Util.ToTimestamp(Util.GetSvrDateTime(_returned).Date);
     }
 }

@@ -1,22 +1,20 @@
 namespace Mirevo.Client.Battle;
 
-public partial class UIBattleInfoPanel
+/// <summary>Shows pieces that become one with more stars.</summary>
+sealed class RisenPieces(UIBattleInfoPanel hud)
 {
     const string Vanish = "Effect/Templates/UI:ui_zhanchang_qizixiaoshi";
     const string GatherEffect = "Effect/Templates/Common:star_gather";
     const float VanishTime = 2;
     const string ThirdStarSound = "Sound/UI:starup3";
 
-    /// <summary>The piece that has just risen; empty when its stars have been shown.</summary>
-    [NotAuthored] public UIChessData CurAssemblyChessman;
-
     /// <summary>Something has risen in this match.</summary>
-    public bool IsExitAssemblyRecord { get; private set; }
+    public bool HasAny { get; private set; }
 
     /// <summary>Pieces have become one with more stars.</summary>
-    public void OnProcess(ref UpgradeDataEvent eventData)
+    public void Show(in UpgradeDataEvent eventData)
     {
-        if (Player is not { } player || eventData.playerPointer != player.playerCPPCore.swigCPtr)
+        if (BattleLogicHelper.LockPlayer is not { } player || eventData.playerPointer != player.playerCPPCore.swigCPtr)
             return;
         var risen = player.GetCardDataByHandle(eventData.targetHandle);
         if (risen.IsNull || eventData.count == 0)
@@ -25,56 +23,37 @@ public partial class UIBattleInfoPanel
             return;
         }
         UIBattleEquipPanel.Instance.IsRefreshEquip = true;
-        (CurAssemblyChessman, IsExitAssemblyRecord, IsChessmanInfoChange) = (risen, true, true);
+        (hud.CurAssemblyChessman, HasAny, hud.IsChessmanInfoChange) = (risen, true, true);
         var used = new List<UIChessData>();
         for (var i = 0; i < eventData.count; i++)
             if (ChessBridge.ValidHandle(eventData.consum[i]))
                 used.Add(player.GetCardDataByHandle(eventData.consum[i]));
-        var config = BattleConfig.Instance;
+        var (config, place) = (BattleConfig.Instance, BoardEffects.PlaceOf(risen));
         if (used.Exists(static piece => piece.IsNotNull && UIBattleHelper.IsEgg(piece.Res!.SheetData.id)))
-            PlayAt(PlaceOf(risen), config.EffEggUpgradeEffect?.Res, config.EffEggUpgradeEffect?.EffectTime ?? 0);
+            BoardEffects.PlayAt(place, config.EffEggUpgradeEffect?.Res, config.EffEggUpgradeEffect?.EffectTime ?? 0);
         else
         {
             AudioManager.PlayEffect(risen.Res?.CardLvl > 2 ? ThirdStarSound : config.ChessmanLvlupRes.AudioRes);
-            PlayAt(PlaceOf(risen), StyleOf(player) ?? config.ChessmanLvlupRes.Res, config.ChessmanLvlupRes.EffectTime);
+            BoardEffects.PlayAt(place, StyleOf(player) ?? config.ChessmanLvlupRes.Res, config.ChessmanLvlupRes.EffectTime);
         }
         foreach (var piece in used)
             if (piece.IsNotNull && (piece.PosX, piece.PosY) != (risen.PosX, risen.PosY))
             {
-                PlayAt(PlaceOf(piece), Vanish, VanishTime);
-                Gather(PlaceOf(piece), PlaceOf(risen));
+                BoardEffects.PlayAt(BoardEffects.PlaceOf(piece), Vanish, VanishTime);
+                Gather(BoardEffects.PlaceOf(piece), place);
             }
     }
 
     /// <summary>The new stars appear above the piece, if its player is still being watched.</summary>
-    public void CheckNewAssembleCard(ChessPlayerBridge player)
+    public void ShowStars(ChessPlayerBridge player)
     {
-        var risen = CurAssemblyChessman;
-        CurAssemblyChessman = default;
+        var risen = hud.CurAssemblyChessman;
+        hud.CurAssemblyChessman = default;
         if (risen.IsNull || player.ID != risen.playerIndex || UIChessmanInfoShowPresenter.Instance?.GetMountView(risen) is not { } sign)
             return;
         sign.FreshPos();
         sign.StarView?.PlayerStarUpAnim((int)risen.Res!.CardLvl);
     }
-
-    /// <summary>An item flies from the board to the warehouse.</summary>
-    static void OnAreaEquipPick(ChessPlayerBridge player, uint handle)
-    {
-        if (player.FindItemByHandle(handle, true) is not (not 0 and var pointer))
-            return;
-        UIBattleEquipPanel.Instance.IsNewEquipTip = true;
-        var item = new DropItem(pointer, false);
-        if (SceneTemplatesArea.Instance?.GetGrid(item.x, item.y) is not { } cell)
-            return;
-        ItemFlight.Play(item.id, UIBattleHelper.PlaceOnScreen(cell.Node.Position));
-        AudioManager.PlayEffect("Sound/UI/equipget");
-    }
-
-    internal static Node? PlaceOf(UIChessData piece) => PlaceOf(piece.isInBag, piece.PosX, piece.PosY);
-
-    internal static Node? PlaceOf(bool isOnBench, int x, int y) => isOnBench
-        ? UIChessmanPresenterPanel.Instance?.HandCards.ElementAtOrDefault(x)?.Node
-        : SceneTemplatesArea.Instance?.GetGrid(x, y)?.Node;
 
     /// <summary>What a piece was flies to the one that rises.</summary>
     static void Gather(Node? from, Node? to)
@@ -91,10 +70,4 @@ public partial class UIBattleInfoPanel
     static string? StyleOf(ChessPlayerBridge player) =>
         player.Data.CombinEftId != 0 && GoodsData.GetModelPath(player.Data.CombinEftId, bHigh: false) is { Length: > 0 } model
             ? model : null;
-
-    internal static void PlayAt(Node? place, string? effect, float seconds)
-    {
-        if (place is not null && !string.IsNullOrEmpty(effect))
-            AutoDestroyManager.Instance.AddAsync(effect, place, Vector3.Zero, Vector3.One, Quaternion.Identity, seconds);
-    }
 }

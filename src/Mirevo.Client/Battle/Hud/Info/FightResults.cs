@@ -1,18 +1,12 @@
 namespace Mirevo.Client.Battle;
 
-public partial class UIBattleInfoPanel
+/// <summary>Tells how the fights of a round have ended, and what the player waits for.</summary>
+sealed class FightResults(UIBattleInfoPanel hud)
 {
-    /// <summary>The own fight is over. Says what the player waits for.</summary>
-    public Node Rect_WaitBattleOver;
-    public Text Text_Wait;
-
-    /// <summary>In the news of a match: becomes, against, and stars.</summary>
-    public Sprite Sprite_Barrage_Dir, Sprite_Barrage_DuiZhan, Sprite_Barrage_Star, Sprite_Barrage_StarWhite;
-
     /// <summary>A player's fight is decided.</summary>
-    public void OnProcess(ref BattleResultEvent eventData)
+    public void Tell(in BattleResultEvent eventData)
     {
-        if (Player is null || BattleLogicHelper.IsPause
+        if (BattleLogicHelper.LockPlayer is not { } shown || BattleLogicHelper.IsPause
             || BattleLogicHelper.GetPlayer((uint)eventData.PlayerPresenter.index) is not { } player)
             return;
         var results = player.playerCPPCore.battle_results;
@@ -23,22 +17,22 @@ public partial class UIBattleInfoPanel
         ShowWhatIsAwaited();
         var isCreepRound = BattleLogicHelper.IsCreepRound(eventData.Round);
         var isAnnounced = !isCreepRound && AnnounceStreak(player);
-        if (player == Player)
+        if (player == shown)
             ShowOwnResult(player, result, isCreepRound, isAnnounced);
         TellFight(player, BattleLogicHelper.GetPlayer((uint)result.target_idx), result, eventData.Round, isCreepRound);
     }
 
     /// <summary>First for the others' fights, then for the next round.</summary>
-    void ShowWhatIsAwaited()
+    public void ShowWhatIsAwaited()
     {
         var round = BattleLogicHelper.Context.currentRound;
         var isShown = BattleLogicHelper.Context.currentPhase is ERoundPhase.RP_BATTLE or ERoundPhase.RP_AFTER_BATTLE
-            && Player is { } own && !IsOut(own) && !Fights(own)
+            && BattleLogicHelper.LockPlayer is { } own && !IsOut(own) && !Fights(own)
             // With nobody left to fight, the match is over.
             && BattleLogicHelper.PlayerList.Exists(other => other.CampId != own.CampId && !IsOut(other));
-        Rect_WaitBattleOver.SetActive(isShown);
+        hud.Rect_WaitBattleOver.SetActive(isShown);
         if (isShown)
-            Text_Wait.Content =
+            hud.Text_Wait.Content =
                 Localization.GetText(BattleLogicHelper.PlayerList.Exists(Fights) ? "BattleHud_OthersFight" : "BattleHud_NextRound");
 
         // The rules only say so some seconds after the fight.
@@ -56,7 +50,7 @@ public partial class UIBattleInfoPanel
             Localization.GetText("Battle_Tips_0", [BattleNews.NameOf(player), wins])));
     }
 
-    void ShowOwnResult(ChessPlayerBridge player, SingleBattleResult result, bool isCreepRound, bool isAnnounced)
+    static void ShowOwnResult(ChessPlayerBridge player, SingleBattleResult result, bool isCreepRound, bool isAnnounced)
     {
         UIBattleDPSPanel.Instance?.OfferWinner(isBeaten: !result.isWinner && !result.isDraw && !isCreepRound);
         AudioManager.PlayEffect(result.isWinner || result.isDraw ? "Sound/UI:roundwin" : "Sound/UI:rounddefeat");
@@ -98,7 +92,7 @@ public partial class UIBattleInfoPanel
             else if (enemy?.CampId == host.CampId)
                 right = Own(right);
         }
-        BattleNews.Tell(left, Sprite_Barrage_DuiZhan, right);
+        BattleNews.Tell(left, hud.Sprite_Barrage_DuiZhan, right);
 
         static string Side(string name, int left) => left == 0 ? name : $"{name}<color=#FFB300>({left})</color>";
 
