@@ -15,8 +15,12 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
         router.On<CSReqGetPassportLevelAward, CSRspGetPassportLevelAward>(TakeLevelAwards);
     }
 
-    public override void FillLogin(Account account, CSRspLogin login) =>
-        login.Passport = offers.AddTo(account.Save.Passport ??= rules.Open());
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        var pass = account.Save.Passport ??= rules.Open();
+        rules.SetDays(pass);
+        login.Passport = offers.AddTo(pass);
+    }
 
     /// <summary>After the login reply, because the client adds what the old pass still gave to the goods of that reply.</summary>
     public override void AfterLogin(Account account) => Renew(account);
