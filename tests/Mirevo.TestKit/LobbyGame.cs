@@ -1,3 +1,4 @@
+using System.Reflection;
 using Mirevo.Desktop;
 
 namespace Mirevo.TestKit;
@@ -5,6 +6,9 @@ namespace Mirevo.TestKit;
 /// <summary>A player who has just come into the lobby. No server answers. All managers are new, and end with it.</summary>
 public sealed class LobbyGame : IDisposable
 {
+    /// <summary>They wait there for a link that never comes.</summary>
+    static readonly FieldInfo questions = typeof(TcpNetwork).GetField("_sendQueue", BindingFlags.Instance | BindingFlags.NonPublic)!;
+
     readonly FreshClientAttribute statics = new(); // a class may make the lobby before its test begins
     readonly TestFolder folder = new();
 
@@ -31,6 +35,10 @@ public sealed class LobbyGame : IDisposable
     public TestHost Host { get; } = new();
 
     public void Run(float seconds) => Content.Game.Run((int)(seconds * 30), 1 / 30f);
+
+    /// <summary>What the lobby's server was asked, the latest last.</summary>
+    public static List<CSReqBody> Asked => [.. ((IndexedQueue<MsgSendInfo>)questions.GetValue(HallConnector.Instance.Network)!).ToArray()
+        .Select(static question => question.Msg.Req)];
 
     /// <summary>How many of the next frames need new memory: in the best of three stretches, as something may arrive late.</summary>
     public int FramesThatAllocate(int frames) => Enumerable.Range(0, 3).Min(_ => CountThatAllocate(frames));

@@ -22,6 +22,22 @@ public sealed class FriendPanelTests : IDisposable
     }
 
     [Fact]
+    public void FollowersComePageByPageUntilThereAreNoMore()
+    {
+        CfgDataMgr.Instance.CommonCfgInfo!.GetBatchFansCount = 2;
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { FansCount = 9 });
+        foreach (var page in (string[][])[["PIM", "TILDA"], ["ODA", "RUSK"], []])
+        {
+            Friends.LoadMoreFans();
+            HallConnector.Instance.Network.Pretend(CSMsgID.RspGetFansList, new CSRspGetFansList { IdList = { page } });
+        }
+        Friends.LoadMoreFans();
+        Assert.Equal([0, 1, 2], LobbyGame.Asked.Where(static asked => asked.GetFansList != null)
+            .Select(static asked => (int)asked.GetFansList.BeginIndex));
+        Assert.Equal(["PIM", "TILDA", "ODA", "RUSK"], Friends.GetFriendIdsByType(FRIENDTYPE.Fans));
+    }
+
+    [Fact]
     public void WhoIsBlockedIsNoLongerFollowed()
     {
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["PIM"] = true } });

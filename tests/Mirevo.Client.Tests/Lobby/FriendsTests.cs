@@ -27,6 +27,18 @@ public sealed class FriendsTests : IDisposable
         }
     }
 
+    /// <summary>Only what was found needn't be looked for again.</summary>
+    [Fact]
+    public void WhoWasNotFoundCanBeLookedForAgainAtOnce()
+    {
+        for (var time = 1; time <= 2; time++)
+        {
+            PlayerInfoManager.Instance.RequestFindPlayer("PIM", null);
+            Assert.Equal(time, LobbyGame.Asked.Count(static asked => asked.PlayerDetailInfo != null));
+            HallConnector.Instance.Network.Pretend(CSMsgID.RspPlayerDetailInfo, new CSRspPlayerDetailInfo());
+        }
+    }
+
     /// <summary>The profile counts its followers, and those it follows.</summary>
     [Fact]
     public void AProfileIsAskedForAnewAfterAFollow()

@@ -147,9 +147,9 @@ public sealed class GuildTests : IDisposable
         UIGuildRename.Instance.OnBtnOk();
         Assert.False(UIGuildRename.HasInstance);
         Assert.Equal("50", UIPopupCandyTips.Instance.textDiamondCount.Content);
-        Assert.False(IsAsked());
+        Assert.Null(Asked);
         UIPopupCandyTips.Instance.OnClickOk();
-        Assert.True(IsAsked());
+        Assert.Equal("Kettles", Asked?.Name);
     }
 
     /// <summary>A guild may accept the player who is founding another one.</summary>
@@ -179,20 +179,21 @@ public sealed class GuildTests : IDisposable
         window.AutoToggle.IsOn = true;
         Assert.Equal((false, true), (window.AuditToggle.IsOn, window.AutoToggle.IsOn));
         window.OnBtnOk();
-        Assert.True(IsAsked());
+        Assert.Equal((GUILDPERMITTYPE.GuildpermitFree, GuildManager.Instance.Guild.baseInfo.RequireCup),
+            (Asked!.RequirePermit, Asked.RequireCup));
     }
 
     /// <summary>Only a text that differs is sent.</summary>
     [Theory]
-    [InlineData(" Tea at five ", true)]
-    [InlineData("", false)]
-    [InlineData(null, false)]
-    public void ANoticeIsSentIfItIsNew(string? text, bool isSent)
+    [InlineData(" Tea at five ", "Tea at five")]
+    [InlineData("", null)]
+    [InlineData(null, null)]
+    public void ANoticeIsSentIfItIsNew(string? text, string? sent)
     {
         new GuildSamples().All[nameof(UIGuildChangeNotice)]();
         UIGuildChangeNotice.Instance.InputField.Text = text ?? GuildManager.Instance.Guild.baseInfo.Notice;
         UIGuildChangeNotice.Instance.OnBtnConfirm();
-        Assert.Equal((false, isSent), (UIGuildChangeNotice.HasInstance, IsAsked()));
+        Assert.Equal((false, sent), (UIGuildChangeNotice.HasInstance, Asked?.Notice));
     }
 
     /// <summary>Whoever can only make officers can't act on officers: there is nothing else to make of them.</summary>
@@ -268,5 +269,5 @@ public sealed class GuildTests : IDisposable
         static GuildMember Member(string id, GUILDROLETYPE role) => new() { Player = id, Role = role };
     }
 
-    static bool IsAsked() => HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspGuildModify);
+    static CSReqGuildModify? Asked => LobbyGame.Asked.LastOrDefault()?.GuildModify;
 }

@@ -53,6 +53,19 @@ public sealed class RankingTests : IDisposable
         Assert.Equal(5, OwnRank(ERankType.World, out _));
     }
 
+    [Fact]
+    public void EachModeHasItsBoard()
+    {
+        UIRanking.OpneUI(null);
+        lobby.Run(1);
+        var board = UIRanking.Instance.Node.GetBelow<UIHallCupRankView>()!;
+        foreach (var (mode, name) in new[] { (PVPMODE.TeamBattleRank, "Team"), (PVPMODE.MirevoRank, "Classic") })
+        {
+            board.OnRankChooseClick(mode, ERankType.World);
+            Assert.StartsWith(name, board.ScopeText.Content);
+        }
+    }
+
     static PlayerInfo Meet(string id) => PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = id, UsrName = id })!;
 
     static void Bring(string country, int own)

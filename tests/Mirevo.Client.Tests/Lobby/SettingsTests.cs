@@ -69,7 +69,7 @@ public sealed class SettingsTests : IDisposable
         lobby.Find("AutoSwitchScene").Get<SwitchButton>()!.CurState = 1;
         Assert.False(Settings.AutoSwitchScene);
         lobby.Find("BattleAutoAssembleChessBtn").Get<SwitchButton>()!.CurState = 0;
-        Assert.True(HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspReportSetting));
+        Assert.Equal(0u, LobbyGame.Asked[^1].ReportSetting.Settings[(uint)BattleParamType.AutoAssembleChess]);
         Assert.Equal((0u, 1u),
             (Settings.GetBattleSetting(BattleParamType.AutoAssembleChess),
                 Settings.GetBattleSetting(BattleParamType.AutoSendChessToBattle)));

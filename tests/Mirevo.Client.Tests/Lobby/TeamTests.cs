@@ -147,6 +147,10 @@ public sealed class TeamTests : IDisposable
         Assert.False(UIScreenLock.HasInstance);
         UICreateRoom.Instance.Begin();
         Assert.True(UIScreenLock.HasInstance); // the server is asked
+        UICreateRoom.Instance.Node.GetAllBelow<UIRoomPlayerSlot>().First(static seat => seat.SlotInfo?.CurSlotUserId == "AI_5")
+            .OnClickKickOff();
+        var asked = LobbyGame.Asked[^1].KickOffTeamPlayer;
+        Assert.Equal(("AI_5", 5u), (asked.Id, asked.Slot));
     }
 
     [Fact]
@@ -283,6 +287,29 @@ public sealed class TeamTests : IDisposable
         Tell(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode
             { Mode = PVPMODE.Custom, Setting = new(), SlotPlayers = { new CSDTTeamSlotPlayer { Id = own } } });
         Assert.Equal([own], Team.MemberIds);
+        Assert.Empty(Team.CustomInfo.RoomObserverList);
+    }
+
+    /// <summary>The name that came with new rules isn't wanted for ever.</summary>
+    [Fact]
+    public void ARoomIsRenamedOnce()
+    {
+        Team.CreateTeam(1, PVPMODE.Custom, "");
+        Team.InitRoom(new TeamOPSetting { Name = "Room" }, [new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId }]);
+        Team.ReqChangeRoomSetting(new TeamOPSetting { Name = "Tea" }, null);
+        foreach (var name in (string[])["Room", "Tea", "Cake"])
+            Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.Setting, Setting = new() { Name = name } } });
+        Assert.Equal(["Tea"], LobbyGame.Asked.Select(static asked => asked.TeamOP?.OP.ChangeName?.Name).OfType<string>());
+    }
+
+    [Fact]
+    public void AMatchTakesAllStakesWithIt()
+    {
+        var room = new CustomInfoData();
+        room.InitBetFromPlayerData(new CSDTBetData { BetFromAuthor = 5, BetFromPlayers = { ["pim"] = 7 } });
+        Assert.Equal((12, 7), (room.GetPlayerPutAllReward(), room.GetPlayerPutRewardByUserId("pim")));
+        room.ClearBets();
+        Assert.Equal(0, room.GetPlayerPutAllReward());
     }
 
     /// <summary>What was chosen alone ends with a team of others, and goes on in an own one.</summary>

@@ -64,7 +64,7 @@ public class TournamentTests
         if (hasGuest)
             return;
         HallConnector.Instance.Network.Pretend(new CSTcpMsg(CSMsgID.RspLeaveTeam));
-        Assert.True(HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspPvp));
+        Assert.Equal(3ul, LobbyGame.Asked[^1].Pvp.TournamentId);
     }
 
     /// <summary>It may have ended while the player was on another screen.</summary>
