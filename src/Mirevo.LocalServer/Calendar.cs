@@ -5,6 +5,9 @@ namespace Mirevo.LocalServer;
 /// <summary>The player's days begin at local midnight, weeks on Monday.</summary>
 static class Calendar
 {
+    /// <summary>Of dates in tables.</summary>
+    public const string Format = "yyyy-MM-dd HH:mm:ss";
+
     public static long Today(TimeProvider clock) => clock.GetLocalNow().Date.Ticks / TimeSpan.TicksPerDay;
 
     /// <summary>The day of a moment in Unix seconds, counted like <see cref="Today"/>.</summary>
@@ -29,11 +32,14 @@ static class Calendar
     public static DateTime MondayOf(DateTime day) => day.Date.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 
     /// <summary>A date of a table.</summary>
-    public static DateTime Date(string date) => DateTime.ParseExact(date, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+    public static DateTime Date(string date) => DateTime.ParseExact(date, Format, CultureInfo.InvariantCulture);
 
     /// <summary>A date of a table, which is local time, in Unix seconds.</summary>
     public static long Seconds(string date, TimeProvider clock) =>
         Seconds(Date(date), clock);
+
+    /// <summary>The same for clients, which read all tables in UTC.</summary>
+    public static string Text(long seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).ToString(Format, CultureInfo.InvariantCulture);
 
     /// <summary>The time of day in UTC at which the next day begins.</summary>
     public static TimeSpan MidnightInUtc(TimeProvider clock) =>

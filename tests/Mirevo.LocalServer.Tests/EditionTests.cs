@@ -129,13 +129,15 @@ public sealed class EditionTests : IDisposable
         Assert.Equal((birthday, true), (later.Base.Birthday, later.Extra.CompleteInfoInput));
     }
 
+    /// <summary>Whatever their program says.</summary>
     [Theory]
-    [InlineData(4, RESULT.Success)]
-    [InlineData(5, RESULT.GrowupDefendFrozed)]
-    public void TheYoungPlayAFewMatchesADay(uint matches, RESULT answer)
+    [InlineData(12, 4, RESULT.Success)]
+    [InlineData(12, 5, RESULT.GrowupDefendFrozed)]
+    [InlineData(18, 50, RESULT.Success)]
+    public void TheYoungPlayAFewMatchesADay(int age, uint matches, RESULT answer)
     {
-        server.Change("anna", save => (save.Base.Birthday, save.Stat.CompetitionCntDaily) =
-            (server.Clock.GetUtcNow().AddYears(-12).ToUnixTimeSeconds(), matches));
+        var birthday = server.Clock.GetUtcNow().AddYears(-age).ToUnixTimeSeconds();
+        server.Change("anna", save => (save.Base.Birthday, save.Stat.CompetitionCntDaily) = (birthday, matches));
         using var anna = server.Connect("anna", out _);
         Assert.Equal(answer, Search(anna));
         anna.Ask(CSMsgID.ReqPvpMatchCancel);

@@ -95,7 +95,7 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
 
     public static long SecondsOf(string moment) => new DateTimeOffset(Parse(moment), TimeSpan.Zero).ToUnixTimeSeconds();
 
-    static DateTime Parse(string moment) => DateTime.ParseExact(moment, CupEdition.TimeFormat, CultureInfo.InvariantCulture);
+    static DateTime Parse(string moment) => DateTime.ParseExact(moment, Calendar.Format, CultureInfo.InvariantCulture);
 
     void Renew()
     {
@@ -107,7 +107,7 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
         (cups, divisions, rounds, games) = (new(), new(), new(), new());
         foreach (var cup in tables.Tournaments.Datas)
             foreach (var (begin, end) in Periods(cup.ChampionshipType))
-                Add(cup, new CupEdition(cup, begin, end, clock.LocalTimeZone));
+                Add(cup, new CupEdition(cup, begin, end, clock));
         Files = cups.Datas.Count == 0
             ? [] : [File("tournament", cups), File("tournamentclass", divisions), File("tournamentround", rounds),
                 File("tournamentgame", games), File("seasoninfo", SeasonsInUtc())];
@@ -121,8 +121,7 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
             (season.BeginDate, season.EndDate) = (InUtc(season.BeginDate), InUtc(season.EndDate));
         return seasons;
 
-        string InUtc(string date) => DateTimeOffset.FromUnixTimeSeconds(Calendar.Seconds(date, clock))
-            .ToString(CupEdition.TimeFormat, CultureInfo.InvariantCulture);
+        string InUtc(string date) => Calendar.Text(Calendar.Seconds(date, clock));
     }
 
     void Add(TournamentData cup, CupEdition edition)

@@ -5,10 +5,8 @@ using Google.Protobuf.Collections;
 namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Gives the rows of a cup the dates of one period, and ids of their own that keep their first digit.</summary>
-sealed class CupEdition(TournamentData cup, DateTime begin, DateTime end, TimeZoneInfo zone)
+sealed class CupEdition(TournamentData cup, DateTime begin, DateTime end, TimeProvider clock)
 {
-    public const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
-
     readonly DateTime oldBegin = Parse(cup.TournamentStartTime)!.Value, oldEnd = Parse(cup.TournamentEndTime)!.Value;
 
     /// <summary>Whether they are the same cup of two periods.</summary>
@@ -54,12 +52,8 @@ sealed class CupEdition(TournamentData cup, DateTime begin, DateTime end, TimeZo
     }
 
     /// <summary>Months differ in length: what ends with the cup still does.</summary>
-    string Move(DateTime time)
-    {
-        var local = time == oldEnd ? end : begin + (time - oldBegin);
-        return (local - zone.GetUtcOffset(local)).ToString(TimeFormat, CultureInfo.InvariantCulture);
-    }
+    string Move(DateTime time) => Calendar.Text(Calendar.Seconds(time == oldEnd ? end : begin + (time - oldBegin), clock));
 
     static DateTime? Parse(string text) =>
-        DateTime.TryParseExact(text, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
+        DateTime.TryParseExact(text, Calendar.Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mirevo.LocalServer.Events;
 
 /// <summary>
@@ -62,13 +60,10 @@ sealed class EventCalendar(Tables tables, ServerOptions options)
         var shown = row.Clone();
         var running = new RunningEvent(shown, tasks, Calendar.Seconds(begin, clock), Calendar.Seconds(end, clock) - 1);
         (shown.Open, shown.Zone) = (true, "0");
-        shown.BeginShowTime = shown.BeginTime = Text(running.Begin);
-        shown.EndShowTime = shown.EndTime = Text(running.End);
+        shown.BeginShowTime = shown.BeginTime = Calendar.Text(running.Begin);
+        shown.EndShowTime = shown.EndTime = Calendar.Text(running.End);
         return running;
     }
-
-    static string Text(long seconds) =>
-        DateTimeOffset.FromUnixTimeSeconds(seconds).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 }
 
 /// <param name="Row">With its times, in UTC.</param>

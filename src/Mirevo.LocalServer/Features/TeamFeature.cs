@@ -166,7 +166,9 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
 
     RESULT InviteAll(Account account, CSReqWorldInvite request, CSRspWorldInvite response)
     {
-        if (!Texts.IsPlain(request.Content, LongestInvitation) || !pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
+        if (!Texts.IsPlain(request.Content, LongestInvitation)
+            || request.Type == INVITETYPE.InviteTeam && teams.Of(account)?.MayInvite(account) == false
+            || !pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
             return RESULT.Fail;
         if (request.Type == INVITETYPE.InviteGuild && guilds.Recruit(account) is { } refusal)
             return refusal;

@@ -113,6 +113,8 @@ public sealed class TextTests : IDisposable
         Assert.Equal(("01:01:01", "01:01:01:01"), (Utility.GetCountDownHourStr(90061), Utility.GetCountDownDayStr(90061)));
         Assert.Equal(["01:05", "10:00", "62:05"], new[] { 65, 600, 3725 }.Select(Utility.GetTimeString));
         Assert.Equal(["09", "10", ""], new[] { 9.9, 10, -.5 }.Select(Utility.GetStandardTimeString));
+        Localization.Texts["HallStore_22"] = "{0:0}d {1:0}h";
+        Assert.Equal("1d 0h", Utility.GetCountDownDayStrMall(86400));
         Localization.Texts["HallStore_15"] = "{9}";
         Assert.DoesNotContain("01", Utility.GetCountDownDayStr(90061));
     }

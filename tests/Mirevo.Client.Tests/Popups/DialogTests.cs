@@ -103,4 +103,21 @@ public sealed class DialogTests : IDisposable
     void Tell(ButtonType button) => told.Add("told");
 
     static string Text(string key) => Localization.GetText(key);
+
+    /// <summary>The next question is an ordinary one again.</summary>
+    [Fact]
+    public void OnlyWhatIsLostIsRedAndNamed()
+    {
+        var lost = 0;
+        UIPopupDialog.ConfirmLoss("", "Guild_Disband", () => lost++);
+        Assert.Equal((Localization.GetText("Guild_Disband"), Localization.GetText("Common_Cancel"), true, false),
+            (Dialog.LossText.Content, Dialog.Btn2Text.Content, Dialog.Loss.ActiveInTree, Dialog.Btn1Text.Node.ActiveInTree));
+        content.Click(Dialog.Btn2);
+        Assert.Equal(0, lost);
+        UIPopupDialog.ConfirmLoss("", "Guild_Disband", () => lost++);
+        content.Click(Dialog.Btn1);
+        Assert.Equal(1, lost);
+        UIPopupDialog.OpenYesNo("", "", null);
+        Assert.Equal((false, true), (Dialog.Loss.ActiveInTree, Dialog.Btn1Text.Node.ActiveInTree));
+    }
 }

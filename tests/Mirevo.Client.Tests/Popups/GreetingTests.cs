@@ -103,6 +103,31 @@ public sealed class GreetingTests : BridgeFixture
         static RectNode Part(string name) => (RectNode)UIPopupFaceTexture.Instance.Get<UILink>()!.Get(name)!;
     }
 
+    /// <summary>The next login shows only the others, and the next day all of them.</summary>
+    [Fact]
+    public void APictureOfTheDayCanBeSentAwayUntilTomorrow()
+    {
+        foreach (var id in (uint[])[1, 2])
+        {
+            var url = $"http://example.invalid/{id}.png";
+            Utility.SafeWriteAllBytes(NetPictures.FileOfUrl(url), new Picture(300, 100).ToPng());
+            NoticeManager.Instance.WebPopupNoticeList.Add(new CSDTNotice { Id = id, Sort = id, PicUrl = url, NoticeType = NOTICETYPE.Open,
+                ShowType = NOTICESHOWTYPE.NoticeshowPop });
+        }
+        foreach (var (days, expected) in ((int, string)[])[(0, "2 1"), (0, "1"), (1, "2 1")])
+        {
+            Util.SetSvrUtcTime(Util.GetSvrUtcTime() + days * 86400);
+            UIPopupActPage.LoginShowed = false;
+            Assert.Equal(expected, string.Join(' ', NoticeManager.Instance.GetNewAllPopupNotices().Select(static notice => notice.Id)));
+            UIPopupActPage.OpenUI();
+            if (expected == "2 1")
+                UIPopupActPage.Instance.Hide();
+            foreach (var _ in expected.Split(' '))
+                UIPopupActPage.Instance.ShowNext();
+            Assert.False(UIPopupActPage.HasInstance);
+        }
+    }
+
     static CSDTNotice AddFilm(uint id, string name)
     {
         var notice = new CSDTNotice { Id = id, Sort = id, PicUrl = Address + name, NoticeType = NOTICETYPE.Open,

@@ -25,6 +25,9 @@ public sealed class FrameworkDialogTests : IDisposable
         while (now != Util.GetSvrUtcTime()); // a new second has begun in between
         Assert.Equal("left: " + left, UIPopupTimeDialog.Instance.Msg.Content);
         Assert.Equal(250, UIPopupTimeDialog.Instance.Msg.Get<LayoutElement>()!.MinHeight);
+        Util.SetSvrUtcTime(now + seconds - 200_000);
+        content.Game.Run(2, .2f);
+        Assert.Equal("left: 2d", UIPopupTimeDialog.Instance.Msg.Content);
     }
 
     [Theory]

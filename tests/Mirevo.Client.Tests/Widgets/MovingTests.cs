@@ -81,5 +81,7 @@ public sealed class MovingTests : IDisposable
         Assert.False(image.Enabled);
         stage.Game.Run(1, .25f);
         Assert.True(image.Enabled);
+        stage.Game.Run(2, .25f);
+        Assert.Same(sprites[0], image.Sprite);
     }
 }

@@ -46,9 +46,15 @@ public sealed class SmallWidgetTests : IDisposable
         cooling.Image_CD = Stage.Add("wedge", cooling.Node).Add<Image>();
         cooling.IntervalTime = 2;
         stage.Game.Run();
+        for (var press = 0; press < 2; press++)
+        {
+            cooling.Enter();
+            stage.Game.Run(5, .1f);
+            Assert.Equal(.75f, cooling.Image_CD.FillAmount, .001);
+        }
+        stage.Game.Run(16, .1f);
+        Assert.Equal(0, cooling.Image_CD.FillAmount);
         cooling.Enter();
-        stage.Game.Run(10, .1f);
-        Assert.Equal(.5f, cooling.Image_CD.FillAmount, .001);
         cooling.Node.SetActive(false);
         cooling.Node.SetActive(true);
         Assert.Equal(0, cooling.Image_CD.FillAmount);

@@ -31,6 +31,9 @@ public sealed class TabTests : IDisposable
         tab.Active = true;
         Assert.Equal((1f, Color.White, Color.Red, true, false), Look());
         Assert.Equal((1, new Vector2(40, 20), Color.Blue), (changes, tab.Image.RectNode.Size, tab.Gcs[0].Graphic!.Color));
+        tab.Active = false;
+        Assert.Equal((0f, Color.Gray, Color.Gray, false, true), Look());
+        Assert.Equal((2, Color.Gray), (changes, tab.Gcs[0].Graphic!.Color));
 
         (float, Color, Color, bool, bool) Look() =>
             (tab.Image.Color.A, tab.Text.Color, rim.EffectColor, tab.ActiveNodes[0]!.ActiveSelf, tab.DeactiveNodes[0]!.ActiveSelf);

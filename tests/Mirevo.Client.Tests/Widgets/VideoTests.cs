@@ -102,5 +102,9 @@ public sealed class VideoTests : IDisposable
         Assert.Equal(0, sound.CurVideoPlayer.Volume);
         sound.MuteVoiceButton.Press();
         Assert.Equal((.6f, false), (sound.CurVideoPlayer.Volume, kept.Single()));
+        sound.MuteVoiceButton.Press();
+        Assert.Equal((0, true), (sound.CurVideoPlayer.Volume, kept[^1]));
+        sound.MuteVoiceButton.Press();
+        Assert.Equal(.6f, sound.CurVideoPlayer.Volume);
     }
 }

@@ -150,6 +150,24 @@ public sealed class HeroSkinTests : IDisposable
         Assert.Equal(spare, SellItemData.SpareOf(BagDataMgr.Instance.GetGoodsData(First)!));
     }
 
+    /// <summary>For those who review them, all in one go.</summary>
+    [Fact]
+    public void EverySkinOfAHeroIsPhotographed()
+    {
+        var config = Tester.Get<TesterConfig>()!;
+        config.LoadConfig();
+        config.SelectChessmanSkins.Add($"{Hero}");
+        var (shown, steps) = (new List<int>(), Scheduler.Instance.StartRoutine(Tester.Get<PickBookResTester>()!.ProcessTest())!);
+        while (!steps.IsOver)
+        {
+            lobby.Content.Game.Run(1, .001f);
+            if (UIHallPicBookHeroPanel.HasInstance && Cells.FindIndex(static cell => cell.picChoose.ActiveSelf) is >= 0 and var skin)
+                shown.Add(skin);
+        }
+        config.SelectChessmanSkins.Clear();
+        Assert.Equal([0, 1, 2], shown.Distinct());
+    }
+
     static UIHallPicBookHeroPanel Panel => UIHallPicBookHeroPanel.Instance;
 
     static UIChessSkinSeriesItem Card => Panel.Node.GetBelow<UIChessSkinSeriesItem>()!;

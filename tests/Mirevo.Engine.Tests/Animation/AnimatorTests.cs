@@ -23,7 +23,7 @@ public class AnimatorTests
         animator = node.Add<Animator>();
         animator.Graph = new FigureGraph("toy",
         [
-            Clip("idle", 1, loops: true), Clip("run", 1, loops: true), Clip("jump", .4f, loops: true),
+            Clip("idle", 1, loops: true), Clip("run", 1, loops: true, new ClipEvent(.25f, "Struck", "")), Clip("jump", .4f, loops: true),
             Clip("attack01", .5f, loops: false, new ClipEvent(.25f, "Struck", "")),
             Clip("born", .5f, loops: false, new ClipEvent(.3f, "Landed", "born_down")),
             Clip("death", .5f, loops: false),
@@ -99,6 +99,10 @@ public class AnimatorTests
         var before = animator.Next.Time;
         game.Run(5);
         Assert.Equal(before, animator.Next.Time);
+        animator.Speed = 2;
+        game.Run(5);
+        Assert.Equal(before + .2f, animator.Next.Time, .001f);
+        Assert.Equal(.5f, animator.Next.Length);
     }
 
     [Fact]
@@ -141,14 +145,16 @@ public class AnimatorTests
     }
 
     [Theory]
-    [InlineData(1, .24f, 0)]
-    [InlineData(1, .26f, 1)]
-    [InlineData(1, 3, 1)] // a long frame passes it once
-    [InlineData(30, .02f, 1)]
-    public void EventsAreHeardOnce(int frames, float seconds, int times)
+    [InlineData("attack01", 1, .24f, 0)]
+    [InlineData("attack01", 1, .26f, 1)]
+    [InlineData("attack01", 1, 3, 1)] // a long frame passes it once
+    [InlineData("attack01", 30, .02f, 1)]
+    [InlineData("run", 110, .02f, 2)]
+    [InlineData("run", 2, 1.3f, 3)]
+    public void EventsAreHeardOnceInEachRound(string state, int frames, float seconds, int times)
     {
         using var game = new Game();
-        animator.Play("attack01");
+        animator.Play(state);
         animator.Advance(0);
         for (var i = 0; i < frames; i++)
             animator.Advance(seconds);

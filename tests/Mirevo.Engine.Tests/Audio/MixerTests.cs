@@ -5,13 +5,16 @@ public class MixerTests
     readonly Mixer mixer = new();
 
     [Theory]
-    [InlineData(0, .5f)]
-    [InlineData(-6.0206f, .25f)]
-    [InlineData(-80, 0)]
-    public void VolumesAreDecibels(float decibels, float heard)
+    [InlineData("SoundVolume", 0, MixGroup.Effect, .5f)]
+    [InlineData("SoundVolume", -6.0206f, MixGroup.Effect, .25f)]
+    [InlineData("SoundVolume", -80, MixGroup.RoleVoice, 0)]
+    [InlineData("SoundVolume", -80, MixGroup.Bgm, .5f)]
+    [InlineData("BgmVolume", -80, MixGroup.Bgm, 0)]
+    [InlineData("BgmVolume", -80, MixGroup.Default, .5f)]
+    public void VolumesAreDecibelsOfTheirGroups(string name, float decibels, MixGroup group, float heard)
     {
-        mixer.SetVolume("SoundVolume", decibels);
-        mixer.Play(Tone(.5f, 1), MixGroup.Effect);
+        mixer.SetVolume(name, decibels);
+        mixer.Play(Tone(.5f, 1), group);
         Assert.Equal(heard, Mix(10).X, 2);
     }
 

@@ -33,7 +33,7 @@ public class ColliderTests
     {
         using var game = new Game();
         var cell = new Node("cell") { Angles = new Vector3(0, degrees, 0) }.Add<BoxCollider>();
-        cell.Size = new Vector3(1, 0, 1);
+        cell.Size = new Vector3(1, 0, 3);
         Assert.Equal(hits, Collider.RayCast(new Ray(new Vector3(x, 1, 0), -Vector3.UnitY)) != null);
     }
 

@@ -4,7 +4,7 @@ namespace Mirevo.Engine.Tests.Tweens;
 public class TweenTests : IDisposable
 {
     readonly Game game = new();
-    readonly Node node = new();
+    readonly Node node = new("node", new Node("parent") { Position = new(5, 0, 0) }) { Position = default };
     readonly List<string> calls = [];
     float value;
 
@@ -14,22 +14,25 @@ public class TweenTests : IDisposable
     [Theory]
     [InlineData("once", "0 2.5 5 7.5 10 10")]
     [InlineData("delayed", "0 0 0 2.5 5 7.5 10")]
-    [InlineData("restart", "0 2.5 5 7.5 0 2.5 5 7.5 10 10")]
-    [InlineData("yoyo", "0 2.5 5 7.5 10 7.5 5 2.5 0 0")]
-    [InlineData("incremental", "0 2.5 5 7.5 10 12.5 15 17.5 20 20")]
+    [InlineData("restart", "0 2.5 5 7.5 0 2.5 5 7.5 0 2.5 5 7.5 10 10")]
+    [InlineData("yoyo", "0 2.5 5 7.5 10 7.5 5 2.5 0 2.5 5 7.5 10 10")]
+    [InlineData("incremental", "0 2.5 5 7.5 10 12.5 15 17.5 20 22.5 25 27.5 30 30")]
     [InlineData("pause, tween", "0 0 0 2.5 5 7.5 0 0 0 2.5 5 7.5 10 10")]
     [InlineData("tween, pause, yoyo", "0 2.5 5 7.5 10 10 10 10 10 7.5 5 2.5 0 0")]
     [InlineData("pause, tween, incremental", "0 0 0 2.5 5 7.5 10 10 10 12.5 15 17.5 20 20")]
     [InlineData("two tweens", "0 2.5 5 7.5 10 7.5 5 2.5 0 0")]
     public void GoesThroughItsTime(string kind, string expected)
     {
+        Value(10).SetDelay(9).SetLoops(5, LoopKind.Yoyo).SetRealTime().SetKeep().OnComplete(() => calls.Add("old")).PlayBackwards();
+        Tween.KillAll();
+        game.Run(); // the next one takes its place, and nothing else of it
         var tween = Value(10);
         tween = kind switch
         {
             "delayed" => tween.SetDelay(.5f),
-            "restart" => tween.SetLoops(2),
-            "yoyo" => tween.SetLoops(2, LoopKind.Yoyo),
-            "incremental" => tween.SetLoops(2, LoopKind.Incremental),
+            "restart" => tween.SetLoops(3),
+            "yoyo" => tween.SetLoops(3, LoopKind.Yoyo),
+            "incremental" => tween.SetLoops(3, LoopKind.Incremental),
             "pause, tween" => Tween.Sequence().AppendWait(.5f).Append(tween).SetLoops(2),
             "tween, pause, yoyo" => Tween.Sequence().Append(tween).AppendWait(.5f).SetLoops(2, LoopKind.Yoyo),
             "pause, tween, incremental" => Tween.Sequence().AppendWait(.5f).Append(tween).SetLoops(2, LoopKind.Incremental),

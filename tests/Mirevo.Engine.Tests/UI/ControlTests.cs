@@ -54,6 +54,9 @@ public class ControlTests : IDisposable
         toggles[2].SetIsOn(true, notify: false);
         toggles[1].Node.SetActive(true);
         Assert.Equal("0 True, 0 False, 1 True, 2 False", string.Join(", ", log));
+        group.AllowNone = true;
+        stage.Click(150, 0);
+        Assert.Equal(("1 False", false), (log[^1], group.AnyOn));
     }
 
     [Fact]
@@ -69,8 +72,8 @@ public class ControlTests : IDisposable
         stage.Touch(TouchPhase.Moved, 300, 0);
         stage.Touch(TouchPhase.Ended, 300, 0);
         Assert.Equal("15, 17, 20", string.Join(", ", log));
-        slider.Normalized = .5f;
-        Assert.Equal(100, slider.Fill.Size.X);
+        slider.Normalized = .2f;
+        Assert.Equal(40, slider.Fill.Size.X, .01f);
     }
 
     [Fact]
@@ -81,9 +84,15 @@ public class ControlTests : IDisposable
         stage.Game.Run();
         Assert.Equal(1, view.VerticalPosition);
 
-        view.VerticalPosition = .5f;
-        Assert.Equal(.5f, view.VerticalPosition, .001f);
-        Assert.Equal(400, content.AnchoredPosition.Y, .1f);
+        var bar = Stage.Add("bar", stage.Root, 500).Add<Scrollbar>();
+        view.VerticalBar = bar;
+        view.VerticalPosition = .25f;
+        Assert.Equal(.25f, view.VerticalPosition, .001f);
+        Assert.Equal(600, content.AnchoredPosition.Y, .1f);
+        stage.Game.Run();
+        Assert.Equal((.25f, .2f), (MathF.Round(bar.Value, 3), bar.Size));
+        bar.Value = .75f;
+        Assert.Equal(200, content.AnchoredPosition.Y, .1f);
 
         view.VerticalPosition = 1;
         stage.Touch(TouchPhase.Began, 0, 50);
@@ -278,6 +287,7 @@ public class ControlTests : IDisposable
         stage.Click(0, -100); // the second row
         Assert.Equal(("1", "two", false), (string.Join(' ', log), drop.Caption.Content, drop.IsOpen));
         stage.Click(0, 0);
+        Assert.Equal("two", node.GetAllBelow<Toggle>().Single(row => row.IsOn).Node.GetBelow<Text>()!.Content);
         stage.Click(500, 300);
         stage.Game.Run();
         Assert.False(drop.IsOpen);

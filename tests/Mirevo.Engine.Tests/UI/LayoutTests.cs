@@ -10,19 +10,19 @@ public class LayoutTests : IDisposable
     // Children as min/preferred/flexible in a row that is 20 wider than its room and spaces them by 10. Expected: left edge and width of
     // each.
     [Theory]
-    [InlineData(300, "0/50/0 0/100/0", Align.Left, "10+50 70+100")]
-    [InlineData(300, "0/50/0 0/100/0", Align.Right, "130+50 190+100")]
-    [InlineData(300, "0/50/0 0/100/1", Align.Left, "10+50 70+220")]
-    [InlineData(300, "0/50/1 0/100/3", Align.Left, "10+80 100+190")]
-    [InlineData(130, "0/50/0 0/150/0", Align.Left, "10+25 45+75")] // half of what they want
-    [InlineData(130, "40/50/0 20/150/0", Align.Left, "10+42.857 62.857+57.143")]
-    [InlineData(60, "40/50/0 20/150/0", Align.Left, "10+40 60+20")] // never below min
-    [InlineData(300, "0/50/0 0/100/0/ignored 0/60/0", Align.Left, "10+50 0+100 70+60")]
+    [InlineData(300, "0/50/0 0/100/0", Align.Left, "5+50 65+100")]
+    [InlineData(300, "0/50/0 0/100/0", Align.Right, "125+50 185+100")]
+    [InlineData(300, "0/50/0 0/100/1", Align.Left, "5+50 65+220")]
+    [InlineData(300, "0/50/1 0/100/3", Align.Left, "5+80 95+190")]
+    [InlineData(130, "0/50/0 0/150/0", Align.Left, "5+25 40+75")] // half of what they want
+    [InlineData(130, "40/50/0 20/150/0", Align.Left, "5+42.857 57.857+57.143")]
+    [InlineData(60, "40/50/0 20/150/0", Align.Left, "5+40 55+20")] // never below min
+    [InlineData(300, "0/50/0 0/100/0/ignored 0/60/0", Align.Left, "5+50 0+100 65+60")]
     public void RowSharesItsRoom(float width, string children, Align align, string expected)
     {
         var row = Node("row", null, width);
         var layout = row.Add<RowLayout>();
-        (layout.Padding, layout.Spacing, layout.ChildAlign) = (new Padding(10, 0, 10, 0), 10, align);
+        (layout.Padding, layout.Spacing, layout.ChildAlign) = (new Padding(5, 0, 15, 0), 10, align);
         foreach (var child in children.Split(' '))
         {
             var sizes = child.Split('/');
@@ -110,9 +110,10 @@ public class LayoutTests : IDisposable
         for (var i = 0; i < 2; i++)
             (Node("row", column, 10).Add<LayoutElement>().PreferredWidth,
                 ((RectNode)column.Child(i)).Get<LayoutElement>()!.PreferredHeight) = (100, 30);
+        layout.Spacing = 10;
         layout.Enabled = false;
         game.Run();
-        Assert.Equal((new Vector2(100, 60), new Vector2(100, 30)), (column.Size, ((RectNode)column.Child(1)).Size));
+        Assert.Equal((new Vector2(100, 70), new Vector2(100, 30)), (column.Size, ((RectNode)column.Child(1)).Size));
     }
 
     [Theory]
@@ -124,14 +125,14 @@ public class LayoutTests : IDisposable
     {
         var grid = Node("grid", null, 320);
         var layout = grid.Add<GridLayout>();
-        (layout.CellSize, layout.Constraint, layout.ConstraintCount, layout.StartCorner) =
-            (new Vector2(100), constraint, Math.Max(1, count), corner);
+        (layout.CellSize, layout.Spacing, layout.Constraint, layout.ConstraintCount, layout.StartCorner) =
+            (new Vector2(80, 40), new Vector2(20, 60), constraint, Math.Max(1, count), corner);
         for (var i = 0; i < 5; i++)
             Node("cell", grid, 10);
         Layout.Now(grid);
         Assert.Equal(expected,
             string.Join(' ',
-                grid.Children.Select(cell => $"{(cell.LocalPosition.X + 110) / 100:0},{(110 - cell.LocalPosition.Y) / 100:0}")));
+                grid.Children.Select(cell => $"{(cell.LocalPosition.X + 120) / 100:0.##},{(140 - cell.LocalPosition.Y) / 100:0.##}")));
     }
 
     static RectNode Node(string name, Node? parent, float size) =>

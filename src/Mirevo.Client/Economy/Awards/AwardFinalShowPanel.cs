@@ -12,9 +12,6 @@ public class AwardFinalShowPanel : UILink
 
     const float AppearTime = .15f, CellScale = 1.5f;
 
-    /// <summary>Once all have come, the list goes back to its beginning.</summary>
-    const float ScrollSpeed = 4;
-
     /// <summary>The best thing comes after a breath, and stays larger.</summary>
     const float Breath = .4f, BestScale = 1.25f, BestScaleInRows = 1.1f;
 
@@ -134,8 +131,6 @@ public class AwardFinalShowPanel : UILink
             Tween.Scroll(svAwards, Vector2.UnitY, Breath); // the player reads from the top
         }
         svAwards.Enabled = rows > RowsInSight;
-        if (svAwards.Enabled)
-            ScrollRectExtension.DragTargetToViewPort(svAwards, (RectNode)_rows[0], null, ScrollSpeed);
     }
 
     /// <summary>The rarest of several things, unless others are as rare.</summary>

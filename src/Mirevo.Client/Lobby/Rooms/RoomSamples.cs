@@ -45,8 +45,11 @@ sealed class RoomSamples : WindowSamples
     {
         SelfPlayerInfo.PlayerInfo.UserId = "1";
         for (uint id = 1; id <= _names.Length; id++)
+        {
             PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = $"{id}", UsrName = _names[id - 1], Level = id * 7,
                 HeadPic = 12000 + id, MMR = 900 + id * 150 });
+            PlayerInfoManager.Instance.GetPlayerInfo($"{id}")!.Status = id == 3 ? PLAYERSTATUS.Pvp : PLAYERSTATUS.Team;
+        }
         (SelfPlayerInfo.PlayerInfo.UserName, SelfPlayerInfo.PlayerInfo.headIconId) = (_names[0], 12001);
         ModeMgr.Instance.SetCurrentMode(PVPMODE.Custom);
         var team = TeamManager.Instance;

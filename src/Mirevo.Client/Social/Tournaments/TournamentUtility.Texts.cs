@@ -38,7 +38,7 @@ public static partial class TournamentUtility
         GetTournamentName(info.TournamentType), info.Data?.AttendTimeLimit ?? 0);
 
     static string NameOf(EnrollTicket ticket) =>
-        Localization.GetText("Tournament_SeasonalMatch_SignUp_Requirements", GoodsData.Create(ticket.Id, 0)?.Name ?? "");
+        Localization.GetText("Tournament_SeasonalMatch_SignUp_Requirements", GoodsData.Create(ticket.Id, 0)?.NameWithin ?? "");
 
     static string? RankConditionOf(TournamentClassData division) => division is { RankMinLimit: > 0, RankMaxLimit: > 0 }
         && CupDataMgr.Instance.GetCupDataByCupID(division.RankMinLimit) is { } lowest

@@ -26,9 +26,7 @@ public partial class UIBattleMirevoPresenter
         if (_drag is not { } drag)
             return;
         _drag = null;
-        _swap.Leave(drag);
-        HideHover();
-        _glows.Clear();
+        _preview.End(drag);
         drag.End();
         var restore = _dragCacheEvent;
         _dragCacheEvent = null;
@@ -41,7 +39,7 @@ public partial class UIBattleMirevoPresenter
         if (!IsOwn(piece) || _isShared && Phase != ERoundPhase.RP_BUILD_FORMATION || UIBattleMirevoMode.Instance is not { } windows)
             return;
         _drag = new DraggedPiece(piece, windows.Node);
-        _glows.Show(piece);
+        _preview.Begin(_drag);
         (_curActioTime, _isWaitActionPress) = (0, true);
     }
 
@@ -49,7 +47,7 @@ public partial class UIBattleMirevoPresenter
     void HidePanelsForDrag()
     {
         _curActioTime += Time.Delta;
-        if (_drag is not { } drag || _curActioTime <= PatienceTime && (!Pointer.IsDrag || WasQuick()))
+        if (_drag is not { } drag || _curActioTime <= PatienceTime && (!Pointer.IsDrag || _shopPress.WasQuick))
             return;
         if (_isPressHandCard)
             _dragCacheEvent += static () => UIHeroSelectPanel.Instance?.Open(); // it went down when the piece was pressed

@@ -4,16 +4,13 @@ namespace Mirevo.Client.Battle;
 
 public partial class UIBattleMirevoPresenter
 {
-    /// <summary>A question is open: what is dragged stays where it is.</summary>
-    bool _isSendPresenterCmd;
-
     /// <summary>A press on a piece is over. After a drag the piece goes where it was let go.</summary>
     public void OnCancelActionChessman(InputListener.State state)
     {
         if (state is InputListener.State.Click or InputListener.State.LongPress || Pointer.IsPress
             || _isShared && Phase != ERoundPhase.RP_BUILD_FORMATION)
             return;
-        if (WasQuick())
+        if (_shopPress.WasQuick)
         {
             ClearDragCacheShow();
             OnClickCardEvent();
@@ -32,8 +29,8 @@ public partial class UIBattleMirevoPresenter
         var piece = CurPresenterChessman;
         if (!IsOwn(piece))
             return EMoveType.None;
-        var (kind, place) = GetSelectChessmanMoveInfo();
-        if (kind is EMoveType.StoreToHand or EMoveType.StoreToBattle or EMoveType.ShopToShare && !MayBuy(piece)
+        var (kind, place) = _target.Find();
+        if (kind is EMoveType.StoreToHand or EMoveType.StoreToBattle or EMoveType.ShopToShare && !_shopPress.MayBuy(piece)
             || kind != EMoveType.None && !UIBattleHelper.CheckMayAct())
             kind = EMoveType.None;
         if (kind == EMoveType.None)
@@ -41,7 +38,7 @@ public partial class UIBattleMirevoPresenter
             SetChessmanInfoActive(false, default);
             return EMoveType.None;
         }
-        if (CheckSellChessmanSecondaryPopWindow((kind, place)) || CheckGiveChessmanSecondaryPopWindow((kind, place)))
+        if (_questions.AskBeforeSale((kind, place)) || _questions.AskBeforeGift((kind, place)))
             return kind;
         Send(kind, piece, place);
         SendMoveChessmanCallback(kind, piece, CommandExecResult.Success, piece.hasEquipments);
@@ -78,7 +75,7 @@ public partial class UIBattleMirevoPresenter
     /// <summary>Tells the others, with the sound of the move, and lets go of the piece.</summary>
     public void SendMoveChessmanCallback(EMoveType type, UIChessData cardData, CommandExecResult result, bool isExitEquip)
     {
-        _isSendPresenterCmd = false;
+        _questions.IsOpen = false;
         if (result == CommandExecResult.Success)
             Tell(type, cardData, isExitEquip);
         else if (result == CommandExecResult.TargetInvalid && ReasonOf(type) is { } reason)
@@ -135,7 +132,7 @@ public partial class UIBattleMirevoPresenter
         var controller = BattleLogicHelper.LockController;
         if (controller.swigCPtr == 0)
             return;
-        var handle = piece.isInShop ? _pressedHandle : piece.CharacterData.handle;
+        var handle = piece.isInShop ? _shopPress.Handle : piece.CharacterData.handle;
         switch (kind)
         {
             case EMoveType.HandToBattle or EMoveType.BattleToBattle:
@@ -154,7 +151,7 @@ public partial class UIBattleMirevoPresenter
                 controller.req_SharedCharacter(handle, place.X);
                 break;
         }
-        ShowArrival(kind, place);
+        ArrivalEffects.Show(kind, place);
     }
 
     void Tell(EMoveType type, UIChessData piece, bool isExitEquip)
@@ -173,7 +170,7 @@ public partial class UIBattleMirevoPresenter
             case EMoveType.HandToStore or EMoveType.BattleToStore:
                 UIBattleSellArea.Instance?.OnSelledCard(piece, isExitEquip);
                 AudioManager.PlayEffect("Sound/UI:chesssale");
-                ShowSale(piece);
+                ArrivalEffects.ShowSale(piece);
                 break;
             case EMoveType.StoreToHand: AudioManager.PlayEffect("Sound/UI:chessbuy"); break;
         }

@@ -4,16 +4,13 @@ public partial class UIBattleMirevoPresenter
 {
     const string SharePlace = "ShareCardElement";
 
-    /// <summary>A card is explained once it is held longer than for a quick click, which would only flicker.</summary>
-    const float ExplainTime = .25f;
-
     /// <summary>What lies under the present press.</summary>
     UIChessData _curPressCard;
 
     /// <summary>Opens the panels again that have made room for the signs above all pieces.</summary>
     Action? _tipCacheEvent;
 
-    bool _isUnVailSelectCard, _isPressHandCard, _isShared, _isShopChessmanTipInfo;
+    bool _isUnVailSelectCard, _isPressHandCard, _isShared;
 
     /// <summary>All pieces show what they are, as long as the player holds the ground.</summary>
     public bool IsShowAllChessmanInfo { get; private set; }
@@ -21,7 +18,7 @@ public partial class UIBattleMirevoPresenter
     public void OnActionPress()
     {
         ForceHiddenOverLimitEffect = false;
-        RememberShopPlace();
+        _shopPress.Begin();
         if (!IsOperationPressChessman || Player is null)
             return;
         var pressed = Pointer.CurSelectObject;
@@ -48,23 +45,6 @@ public partial class UIBattleMirevoPresenter
         OnShowChessmanInfo(default);
         if (BattleLogicHelper.MayAct && _curPressCard.IsNotNull)
             SetCurSelectChessman(_curPressCard);
-    }
-
-    /// <summary>Explains a card of the shop.</summary>
-    public void OnLongPressCardEvent()
-    {
-        if (!IsOperationPressChessman
-            || UIBattleHelper.GetSelectChessmanData(Pointer.CurSelectObject, false) is not { isInShop: true } card)
-            return;
-        _isShopChessmanTipInfo = true;
-        if (BattleHeroTipShopElement.HasInstance)
-            BattleHeroTipShopElement.Instance.FreshView(new CardShowView(card));
-    }
-
-    void ExplainHeldCard()
-    {
-        if (_pressedShopCard != null && !_isShopChessmanTipInfo && !IsDragChessman && Time.Real - _pressTime >= ExplainTime)
-            OnLongPressCardEvent();
     }
 
     public void OnLongPress()
@@ -113,20 +93,19 @@ public partial class UIBattleMirevoPresenter
             && UIBattleHelper.GetSelectChessmanData(pressed, !CanOperationChessman).IsNull;
     }
 
-    protected virtual void OnTouchDown() => (_isPressed, _isUnVailSelectCard) = (true, CheckUnVailCardSelect());
+    protected virtual void OnTouchDown()
+    {
+        _walk.OnPress();
+        _isUnVailSelectCard = CheckUnVailCardSelect();
+    }
 
     protected virtual void OnTouchUp()
     {
-        (_isWaitActionPress, _isDragCamera, _aroundSetValue, _lastMoveDelta) = (false, false, 0, default);
-        (_curPressCard, _pressedShopCard) = (default, null);
+        (_isWaitActionPress, _curPressCard) = (false, default);
+        _zoom.LetGo();
         if (IsShowAllChessmanInfo)
             SetChessmanTipsActive(false);
-        if (_isShopChessmanTipInfo)
-        {
-            _isShopChessmanTipInfo = false;
-            if (BattleHeroTipShopElement.HasInstance)
-                BattleHeroTipShopElement.Instance.CloseView();
-        }
+        _shopPress.End();
         if (_isPressHandCard)
         {
             _isPressHandCard = false;

@@ -30,7 +30,8 @@ public partial class UIHeroSelectPanel
         if (!FobblesHelper.FobblesModeEnable)
             return;
         var player = Player!.playerCPPCore;
-        FobblesMoney.Node.Parent!.SetActive(FobblesHelper.TokensRefreshEnable);
+        var isVisiting = BattleLogicHelper.HostPlayer is { } own && own != Player; // then the way back stands there
+        FobblesMoney.Node.Parent!.SetActive(FobblesHelper.TokensRefreshEnable && !isVisiting);
         FobblesMoney.Content = Utility.ToCachedString(player.current_ttq);
         var (status, hasItem) = (FobblesHelper.CheckReFreshStatus(), BtnFresh_Low.Node.ActiveSelf);
         var isShown = BattleLogicHelper.MayPlay && !IsForbiddenFreshButton;

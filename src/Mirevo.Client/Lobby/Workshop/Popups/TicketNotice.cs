@@ -23,6 +23,6 @@ public abstract class TicketNotice<T> : UIClosableMenu<T> where T : TicketNotice
         if (ticket == "")
             ticket = $"{variant.TicketId}";
         Instance.Tips1.Content =
-            Localization.GetText("Workshop_Mapinfo_WindowContent_3", variant.TicketNum, new Markup(string.Format(TicketName, ticket)));
+            Localization.GetText("Workshop_Mapinfo_WindowContent_3", variant.TicketNum, new Markup(string.Format(TicketName, Localization.Within(ticket))));
     }
 }

@@ -1,31 +1,50 @@
 namespace Mirevo.Client.Battle;
 
-public partial class UIBattleMirevoPresenter
+/// <summary>Shows what a drag would do: where the piece would stand, what it would reach, and with whom it would change places.</summary>
+sealed class DropPreview(UIBattleMirevoPresenter hand, DropTarget places)
 {
     readonly RangeMarks _range = new();
     readonly SwapPreview _swap = new();
     readonly UpgradeGlows _glows = new();
 
-    /// <summary>An arrow leads from the piece to where it would go.</summary>
-    [NotAuthored] public bool IsShowDragLineEffect;
-
+    /// <summary>Leads from the piece to where it would go.</summary>
     FXArrowLine? _arrow;
 
     /// <summary>The cell or place under the pointer.</summary>
     Component? _hovered;
 
-    ERoundPhase? _curPhase;
+    ERoundPhase? _phase;
 
     /// <summary>Two pieces are shown as if they had changed places.</summary>
-    public bool IsSwappingPreview => _swap.IsShown;
+    public bool IsSwapping => _swap.IsShown;
 
-    public void SetDragLineEffectActive(bool value) => IsShowDragLineEffect = value;
+    static InputListenerManager Pointer => InputListenerManager.Instance;
+
+    public void Begin(DraggedPiece drag) => _glows.Show(drag.Piece);
+
+    public void End(DraggedPiece drag)
+    {
+        _swap.Leave(drag);
+        _hovered = null;
+        _range.Clear();
+        HideArrow();
+        _glows.Clear();
+    }
+
+    /// <summary>With the phase other pieces can be upgraded.</summary>
+    /// <param name="drag">Null for none.</param>
+    public void Follow(ERoundPhase? phase, DraggedPiece? drag)
+    {
+        if (phase == _phase)
+            return;
+        _phase = phase;
+        if (drag is not null && phase is ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_BATTLE)
+            _glows.Show(drag.Piece);
+    }
 
     /// <summary>Leads the copy of the piece after the pointer, and into places where it could be put.</summary>
-    void MoveChess()
+    public void Update(DraggedPiece drag)
     {
-        if (_drag is not { } drag || _isSendPresenterCmd || IsOnTips || !BattleLogicHelper.MayAct)
-            return;
         var target = FindTarget(drag.Piece);
         if (target != _hovered)
             Hover(drag, target);
@@ -38,9 +57,10 @@ public partial class UIBattleMirevoPresenter
     {
         if (Pointer.GetCurSelectUIList().Count > 0 || UIBattleSellArea.Instance is { IsSellHeroArea: true })
             return null;
-        if (CanOperationChessman && TouchRaycaster.RayCast<BattleChessGrid>(0, -1) is { IsOwnHalf: true } cell && cell.OwnId == Player!.ID)
+        var owner = BattleLogicHelper.LockPlayer!.ID;
+        if (hand.CanOperationChessman && TouchRaycaster.RayCast<BattleChessGrid>(0, -1) is { IsOwnHalf: true } cell && cell.OwnId == owner)
             return cell;
-        return TouchRaycaster.RayCast<HeroCardElement>(0, -1) is { } place && place.OwnId == Player!.ID && IsInUse(place)
+        return TouchRaycaster.RayCast<HeroCardElement>(0, -1) is { } place && place.OwnId == owner && places.IsInUse(place)
             && !piece.isInShareSlot ? place : null;
     }
 
@@ -64,17 +84,10 @@ public partial class UIBattleMirevoPresenter
             return;
         }
         drag.StandAt(target.Node);
-        if (IsShowDragLineEffect && HomeOf(drag.Piece) is { } home)
+        if (hand.IsShowDragLineEffect && HomeOf(drag.Piece) is { } home)
             ShowArrow(home, target.Node);
         if (SwapPreview.IsChessmanSwappable(drag.Piece, there) && !there.isInShareSlot)
             _swap.Enter(drag, there, HomeOf(drag.Piece));
-    }
-
-    void HideHover()
-    {
-        _hovered = null;
-        _range.Clear();
-        HideArrow();
     }
 
     void HideArrow()
@@ -97,14 +110,4 @@ public partial class UIBattleMirevoPresenter
         piece.isInBag ? UIChessmanPresenterPanel.Instance?.GetCardElement(piece)?.Node
             : piece.isInBoard ? SceneTemplatesArea.Instance.GetGrid(piece.PosX, piece.PosY)?.Node
             : null;
-
-    /// <summary>With the phase other pieces can be upgraded.</summary>
-    void FreshGlowsOnPhaseChange()
-    {
-        if (Phase == _curPhase)
-            return;
-        _curPhase = Phase;
-        if (_drag is { } drag && _curPhase is ERoundPhase.RP_BUILD_FORMATION or ERoundPhase.RP_BATTLE)
-            _glows.Show(drag.Piece);
-    }
 }

@@ -2,25 +2,36 @@ using EMoveType = Mirevo.Client.Battle.CommandMoveChessman.EMoveType;
 
 namespace Mirevo.Client.Battle;
 
-public partial class UIBattleMirevoPresenter
+/// <summary>Where the piece in the hand would go.</summary>
+sealed class DropTarget(UIBattleMirevoPresenter hand)
 {
+    /// <summary>What is dragged would go to the board, so the bench doesn't matter.</summary>
+    public bool IsFreeCell => hand.IsDragChessman && hand.CanOperationChessman && Under?.Get<BattleChessGrid>() is { IsOwnHalf: true } cell
+        && UIBattleHelper.FindUIChessDataFromXY(cell.GridX, cell.GridY).IsNull;
+
+    static InputListenerManager Pointer => InputListenerManager.Instance;
+
+    /// <summary>What a piece would be put on. An item on the ground leaves its cell free.</summary>
+    static Node? Under => Pointer.GetSelectObject().Node is var under && under?.Get<EquipmentCollider>() is null
+        ? under : Pointer.GetSelectObject(typeof(BattleChessGrid));
+
     /// <summary>What letting go of the selected piece here would mean.</summary>
-    public (EMoveType, Point) GetSelectChessmanMoveInfo()
+    public (EMoveType, Point) Find()
     {
-        var piece = CurPresenterChessman;
-        if (IsOperationChessmanInSell && UIBattleSellArea.Instance is { IsSellHeroArea: true })
+        var piece = hand.CurPresenterChessman;
+        if (hand.IsOperationChessmanInSell && UIBattleSellArea.Instance is { IsSellHeroArea: true })
             return (SaleOf(piece), default);
-        var under = UnderPiece;
+        var under = Under;
         var place = under?.Get<HeroCardElement>();
         if (place != null && IsInUse(place))
             return (WayTo(place, piece), new(place.Index, 0));
-        if (!CanOperationChessman)
+        if (!hand.CanOperationChessman)
         {
             if (place != null || under?.Get<BattleChessGrid>() != null)
                 UIBattleHelper.ShowErrorPopTips(BattleError.PiecesStay);
             return default;
         }
-        if (GetInputSelectGridElement(under) is not { IsOwnHalf: true } cell || cell.OwnId != Player!.ID
+        if (under?.Get<BattleChessGrid>() is not { IsOwnHalf: true } cell || cell.OwnId != BattleLogicHelper.LockPlayer!.ID
             || piece.isInBag && UIBattleHelper.FindUIChessDataFromXY(cell.GridX, cell.GridY).isShareTarget) // they would change places
             return default;
         return (piece.isInShop ? EMoveType.StoreToBattle
@@ -31,25 +42,19 @@ public partial class UIBattleMirevoPresenter
     }
 
     /// <summary>Pieces are only lent while the boards can change.</summary>
-    bool IsInUse(HeroCardElement place) => CanOperationChessman || place.GridType != HeroCardElement.EGridType.Share;
-
-    /// <summary>What a piece would be put on. An item on the ground leaves its cell free.</summary>
-    static Node? UnderPiece => Pointer.GetSelectObject().Node is var under && under?.Get<EquipmentCollider>() is null
-        ? under : Pointer.GetSelectObject(typeof(BattleChessGrid));
-
-    public BattleChessGrid? GetInputSelectGridElement(Node? obj) => obj?.Get<BattleChessGrid>();
+    public bool IsInUse(HeroCardElement place) => hand.CanOperationChessman || place.GridType != HeroCardElement.EGridType.Share;
 
     EMoveType SaleOf(UIChessData piece) => piece switch
     {
         { isInShop: true } => EMoveType.None,
         { isInBag: true } => EMoveType.HandToStore,
-        { isInBoard: true, isInShareSlot: false, isShareTarget: false } when CanOperationChessman => EMoveType.BattleToStore,
+        { isInBoard: true, isInShareSlot: false, isShareTarget: false } when hand.CanOperationChessman => EMoveType.BattleToStore,
         _ => EMoveType.None,
     };
 
     static EMoveType WayTo(HeroCardElement place, UIChessData piece)
     {
-        if (place.OwnId != Player!.ID)
+        if (place.OwnId != BattleLogicHelper.LockPlayer!.ID)
             return EMoveType.None;
         var (fromShop, fromBench, fromBoard) = place.GridType switch
         {
