@@ -265,7 +265,8 @@ public sealed class CupTests
         }
         Assert.Contains(anna.TakeEarly(), static news => news.Id == CSMsgID.NtfPvp);
         var told = ben.TakeEarly();
-        Assert.Equal(told.Select(static news => news.Body.Marquee?.Id).OfType<uint>().Prepend(call.Id),
+        var calls = told.Select(static news => news.Body.Marquee).Where(static news => news?.Content.Contains("Marquee_Awaited") == true);
+        Assert.Equal(calls.Select(static news => news.Id).Prepend(call.Id),
             told.Select(static news => news.Body.RemoveMarquee?.Id).OfType<uint>());
         Assert.Equal(today, server.Clock.GetLocalNow().Date);
     }
