@@ -3,11 +3,11 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class FriendPanelTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     static FriendsDataMgr Friends => FriendsDataMgr.Instance;
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>It comes again after each reconnection, and much may have happened meanwhile.</summary>
     [Fact]

@@ -4,9 +4,9 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class NewsTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     [Fact]
     public void AnAnnouncementThatIsWithdrawnNeverRuns()
@@ -17,10 +17,10 @@ public sealed class NewsTests : IDisposable
         queue.Remove(1);
         Assert.Equal("True", queue.GetOnceMarqueeData()?.ShowContent);
         Assert.Null(queue.GetOnceMarqueeData());
-        lobby.Run(6);
+        _lobby.Run(6);
         Assert.Equal("True", queue.GetOnceMarqueeData()?.ShowContent);
         queue.InitMarquees(new()); // another login
-        lobby.Run(6);
+        _lobby.Run(6);
         Assert.Null(queue.GetOnceMarqueeData());
     }
 
