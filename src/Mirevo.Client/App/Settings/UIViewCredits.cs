@@ -20,7 +20,7 @@ public class UIViewCredits : UIClosableMenu<UIViewCredits>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        StaffText.Content = string.Join('\n', CfgDataMgr.Instance.StaffInfo?.Staffs ?? []);
+        StaffText.Content = string.Join('\n', (CfgDataMgr.Instance.StaffInfo?.Staffs ?? []).Select(Localization.GetTextOrKey));
         _begin = (float)Time.Real + Pause;
     }
 
