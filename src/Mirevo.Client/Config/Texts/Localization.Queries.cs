@@ -50,6 +50,9 @@ public partial class Localization
     public static string Enumerate(IEnumerable<string> texts) =>
         texts.DefaultIfEmpty("").Aggregate(static (all, next) => GetText("Common_List", [all, next]));
 
+    /// <summary>What the language writes between the parts of a list.</summary>
+    public static string ListMark => GetText("Common_List", ["", ""]);
+
     /// <param name="dis">Remaining fraction of the price, such as 0.8 for 20% off.</param>
     /// <param name="br">Splits it into two lines.</param>
     /// <param name="Size">Font size of the letters next to the number; 0 for the same size.</param>

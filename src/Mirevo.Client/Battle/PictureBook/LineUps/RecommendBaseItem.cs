@@ -61,7 +61,7 @@ public class RecommendBaseItem
 
     /// <summary>Line-ups without a name are called after their greatest synergies.</summary>
     public string GetRecommendName => name != "" && name != userName ? name
-        : string.Join(", ",
+        : string.Join(Localization.ListMark,
             GetIdentityDatas.OrderByDescending(static synergy => synergy.ActiveCount).Take(MostNames)
                 .Select(static synergy => synergy.LocalizationName));
 

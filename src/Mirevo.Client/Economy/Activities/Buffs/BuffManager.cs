@@ -72,7 +72,7 @@ public class BuffManager : Singleton<BuffManager>
             BuffEffectType.Money =>
                 Localization.GetText("Activity_TimeLimitBuff_Tips_1")
                     + Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy", bonus.GetTimeLimitAddCount(type), left),
-            _ => Localization.GetText("Activity_Buff_4", bonus.GetPvpModeDesc(", ")),
+            _ => Localization.GetText("Activity_Buff_4", bonus.GetPvpModeDesc(Localization.ListMark)),
         };
     }
 

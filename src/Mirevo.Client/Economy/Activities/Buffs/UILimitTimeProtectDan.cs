@@ -16,8 +16,8 @@ public class UILimitTimeProtectDan : EventPage<CLimitTimeBuff>
         Ui_duanwei_icon.SetActive(activity.IsOpen);
         var team = Localization.GetText(activity.Ref?.TeamState == ACTIVITYTEAMSTATE.Teamin ? "Friend_Team_Title" : "Mode_Class_0");
         TxtDesContent.Content = activity.Ranks is var (low, high)
-            ? Localization.GetText("Activity_Buff_Des_2", team, activity.GetPvpModeDesc(", "), NameOf(low), NameOf(high))
-            : Localization.GetText("Activity_Buff_4", activity.GetPvpModeDesc(", "));
+            ? Localization.GetText("Activity_Buff_Des_2", team, activity.GetPvpModeDesc(Localization.ListMark), NameOf(low), NameOf(high))
+            : Localization.GetText("Activity_Buff_4", activity.GetPvpModeDesc(Localization.ListMark));
         TxtTimeContent.Content = TimesOf(activity.Ref);
         TxtReFreshTime.Content = Localization.GetText("Activity_Buff_Des_4", SelfPlayerInfo.PlayerInfo.ServerRefreshLocalTime);
         TaskPlace.SetActive(activity.Task != null);

@@ -100,7 +100,8 @@ public class UIHallSignIn : UIClosableMenu<UIHallSignIn>
         _avoid.ShowFor(avoid, objAviodItem, objAviodItem.Node.Parent!,
             static (line, row) => line.Content = Localization.GetText(row.LanguageId));
         var today = CSignIn.Today;
-        Date.Content = $"{Localization.GetText($"SignIn_Week_{(int)today.DayOfWeek}")}, {Util.DateText(today)}";
+        Date.Content =
+            Localization.GetText("SignIn_Date", Localization.GetText($"SignIn_Week_{(int)today.DayOfWeek}"), Util.DateText(today));
         Proverb.Content = activity.GetCalendarData(activity.SignInData?.FortuneProverb ?? 0) is { } saying
             ? Localization.GetText(saying.LanguageId) : "";
     }

@@ -17,7 +17,7 @@ sealed class PassPurchase(BattlePassportMgr passes, PassportData pass, Action? b
     {
         if (!passes.GetIsUnlockBuy(pass.TypeId, out var needed))
             UIPopupTips.Show(Localization.GetText("BattlePass_section_TipsContent_1",
-                string.Join(", ", needed.Select(static type => Localization.GetText($"BattlePass_PlanName_GeneralName_{type}")))));
+                Localization.Enumerate(needed.Select(static type => Localization.GetText($"BattlePass_PlanName_GeneralName_{type}")))));
         else if (!isAgreed && passes.IsShowRecommend
             && CfgDataMgr.Instance.GetPassportTypeDataByTypeId(pass.TypeId) is { Recommend: not 0 and var better }
             && passes.GetBattlePassportDataByTypeID(better) is { } recommended)

@@ -13,7 +13,7 @@ public class UISpectatorRewardItem : UILink, IScrollViewFillItem
 
     /// <summary>Such as "10 Candy".</summary>
     public static string ContentOf(SpectatorMgr.BoxData box) =>
-        string.Join(", ", box.Awards.Select(award => $"{award.Count} {GoodsData.Create(award.Id, 0)?.Name}"));
+        string.Join(Localization.ListMark, box.Awards.Select(award => $"{award.Count} {GoodsData.Create(award.Id, 0)?.Name}"));
 
     public void SetFillParam(object? p, int idx)
     {
