@@ -16,7 +16,7 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
     }
 
     public override void FillLogin(Account account, CSRspLogin login) =>
-        login.Passport = offers.AddTo(account.Save.Passport ??= rules.Open());
+        login.Passport = offers.AddTo(rules.Date(account.Save.Passport ??= rules.Open()));
 
     /// <summary>After the login reply, because the client adds what the old pass still gave to the goods of that reply.</summary>
     public override void AfterLogin(Account account) => Renew(account);

@@ -13,15 +13,17 @@ sealed class PassRules(Tables tables, TimeProvider clock)
     {
         if (tables.CurrentPass(clock) is not { } period)
             return new();
-        var pass = new CSDTPassport
-        {
-            Period = period.Id,
-            Level = 1,
-            BeginTime = Calendar.Seconds(period.PassportBeginDate, clock),
-            EndTime = Calendar.Seconds(period.PassportEndDate, clock),
-            IsRecommend = true,
-        };
+        var pass = Date(new() { Period = period.Id, Level = 1, IsRecommend = true });
         pass.WeekIndex = WeekOf(pass);
+        return pass;
+    }
+
+    /// <summary>Days begin elsewhere after a journey.</summary>
+    public CSDTPassport Date(CSDTPassport pass)
+    {
+        if (tables.CurrentPass(clock) is { } period && period.Id == pass.Period)
+            (pass.BeginTime, pass.EndTime) =
+                (Calendar.Seconds(period.PassportBeginDate, clock), Calendar.Seconds(period.PassportEndDate, clock));
         return pass;
     }
 
