@@ -13,18 +13,23 @@ sealed class PassRules(Tables tables, TimeProvider clock)
     {
         if (tables.CurrentPass(clock) is not { } period)
             return new();
-        var pass = Date(new() { Period = period.Id, Level = 1, IsRecommend = true });
+        var pass = new CSDTPassport
+        {
+            Period = period.Id,
+            Level = 1,
+            IsRecommend = true,
+        };
+        SetDays(pass);
         pass.WeekIndex = WeekOf(pass);
         return pass;
     }
 
-    /// <summary>Days begin elsewhere after a journey.</summary>
-    public CSDTPassport Date(CSDTPassport pass)
+    /// <summary>It begins and ends at the player's midnight, also after a journey into another time zone.</summary>
+    public void SetDays(CSDTPassport pass)
     {
-        if (tables.CurrentPass(clock) is { } period && period.Id == pass.Period)
+        if (tables.PassportPeriods.Datas.FirstOrDefault(row => row.Id == pass.Period) is { } period)
             (pass.BeginTime, pass.EndTime) =
                 (Calendar.Seconds(period.PassportBeginDate, clock), Calendar.Seconds(period.PassportEndDate, clock));
-        return pass;
     }
 
     /// <summary>Whether another pass, or none, has taken its place. A clock that is behind doesn't end it.</summary>
