@@ -118,15 +118,17 @@ public abstract class ButtonMenu<T> : UIMenu<T> where T : ButtonMenu<T>
         KeepOnScreen();
     }
 
-    /// <summary>A long menu that opens near the middle of the screen would stick out.</summary>
+    /// <summary>A long menu that opens near the middle of the screen would stick out, and so would one at its right edge.</summary>
     void KeepOnScreen()
     {
         Layout.Now(BtnRoot);
-        var (menuBottom, menuTop) = EdgesOf(BtnRoot);
-        var (screenBottom, screenTop) = EdgesOf(_selfRect);
-        Root.Position += new Vector3(0, Math.Max(0, screenBottom - menuBottom) + Math.Min(0, screenTop - menuTop), 0);
+        var (menuLow, menuHigh) = CornersOf(BtnRoot);
+        var (screenLow, screenHigh) = CornersOf(_selfRect);
+        var way = Vector3.Max(default, screenLow - menuLow) + Vector3.Min(default, screenHigh - menuHigh);
+        Root.Position += way with { Z = 0 };
 
-        static (float Bottom, float Top) EdgesOf(RectNode node) =>
-            (node.PointToWorld(new Vector3(0, node.Rect.Y, 0)).Y, node.PointToWorld(new Vector3(0, node.Rect.Y + node.Rect.Height, 0)).Y);
+        static (Vector3 Low, Vector3 High) CornersOf(RectNode node) =>
+            (node.PointToWorld(new Vector3(node.Rect.X, node.Rect.Y, 0)),
+                node.PointToWorld(new Vector3(node.Rect.X + node.Rect.Width, node.Rect.Y + node.Rect.Height, 0)));
     }
 }
