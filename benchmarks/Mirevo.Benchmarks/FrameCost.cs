@@ -7,15 +7,15 @@ static class FrameCost
 {
     const int Sample = 120;
 
-    static double drawn;
+    static double _drawn;
 
-    static FrameCost() => Frame.On(FrameStep.Captures, static () => drawn = ThreadClock.Milliseconds);
+    static FrameCost() => Frame.On(FrameStep.Captures, static () => _drawn = ThreadClock.Milliseconds);
 
     public static double Run()
     {
         var start = ThreadClock.Milliseconds;
         Frame.Run();
-        return drawn - start;
+        return _drawn - start;
     }
 
     /// <summary>What most frames take while nothing else disturbs the machine.</summary>

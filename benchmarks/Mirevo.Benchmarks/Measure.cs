@@ -11,7 +11,7 @@ static class Measure
     const int Runs = 200;
 
     /// <summary>Long enough for the compiler to see what is hot and to compile it again.</summary>
-    static readonly TimeSpan warmUp = TimeSpan.FromMilliseconds(400);
+    static readonly TimeSpan _warmUp = TimeSpan.FromMilliseconds(400);
 
     /// <summary>Seconds of the fastest run.</summary>
     public static double Seconds(Action action, int runs = Runs) => Seconds([action], runs)[0];
@@ -84,7 +84,7 @@ static class Measure
     static void WarmUp(Action action)
     {
         var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start) < warmUp)
+        while (Stopwatch.GetElapsedTime(start) < _warmUp)
             action();
     }
 }

@@ -8,11 +8,11 @@ namespace Mirevo.Benchmarks;
 /// </summary>
 static partial class ThreadClock
 {
-    static readonly int clock = OperatingSystem.IsLinux() ? 3 : OperatingSystem.IsMacOS() ? 16 : -1;
+    static readonly int _clock = OperatingSystem.IsLinux() ? 3 : OperatingSystem.IsMacOS() ? 16 : -1;
 
     /// <summary>Where the system doesn't tell, the time on the wall.</summary>
     public static double Milliseconds =>
-        clock >= 0 && Read(clock, out var time) == 0
+        _clock >= 0 && Read(_clock, out var time) == 0
             ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
 
     [LibraryImport("libc", EntryPoint = "clock_gettime")]

@@ -5,8 +5,8 @@ namespace Mirevo.BindGen;
 /// <summary>Writes indented C#.</summary>
 sealed class CodeWriter
 {
-    readonly StringBuilder text = new();
-    int depth;
+    readonly StringBuilder _text = new();
+    int _depth;
 
     public CodeWriter(string ns, params string[] usings)
     {
@@ -26,8 +26,8 @@ sealed class CodeWriter
         foreach (var line in lines.Split('\n'))
         {
             if (line.Length > 0)
-                text.Append(' ', depth * 4).Append(line);
-            text.Append('\n');
+                _text.Append(' ', _depth * 4).Append(line);
+            _text.Append('\n');
         }
     }
 
@@ -35,17 +35,17 @@ sealed class CodeWriter
     {
         Line(head);
         Line("{");
-        depth++;
+        _depth++;
         return new(this);
     }
 
-    public override string ToString() => text.ToString();
+    public override string ToString() => _text.ToString();
 
     public readonly struct Scope(CodeWriter code) : IDisposable
     {
         public void Dispose()
         {
-            code.depth--;
+            code._depth--;
             code.Line("}");
         }
     }

@@ -5,7 +5,7 @@ namespace Mirevo.BindGen;
 /// <summary>Names and signatures of a module's entries. The receiver, where there is one, is the first argument.</summary>
 static class Entries
 {
-    static readonly Argument self = new("self", "ptr");
+    static readonly Argument _self = new("self", "ptr");
 
     /// <summary>All entries that a client calls.</summary>
     public static IEnumerable<Function> Called(Description description, ModuleDescription module) =>
@@ -28,7 +28,7 @@ static class Entries
         .. record.Fields.SelectMany(field => Accessors(record.Name, field)),
         .. record.Constructors?.Select((form, number) => form with { Result = record.Name, Entry = $"new_{record.Name}__SWIG_{number}" })
             ?? [new Function(null, [], record.Name, "new_" + record.Name)],
-        new(null, [self], "void", "delete_" + record.Name),
+        new(null, [_self], "void", "delete_" + record.Name),
         .. Methods(record.Name, record.Methods ?? []),
     ];
 
@@ -39,21 +39,21 @@ static class Entries
                 yield return accessor;
         if (type.Create)
             yield return new(null, [], type.Name, "new_" + type.Name);
-        yield return new(null, [self], "void", "delete_" + type.Name, CallsBack: type.DeleteCallsBack);
+        yield return new(null, [_self], "void", "delete_" + type.Name, CallsBack: type.DeleteCallsBack);
         foreach (var method in Methods(type.Name, type.Methods))
             yield return method;
         if (type.Callbacks.Length > 0)
-            yield return new(null, [self, .. type.Callbacks.SelectMany(Slot)], "void", type.Name + "_director_connect");
+            yield return new(null, [_self, .. type.Callbacks.SelectMany(Slot)], "void", type.Name + "_director_connect");
     }
 
     static IEnumerable<Function> Accessors(string owner, Field field) =>
     [
-        new(null, [self, new("value", field.Type)], "void", $"{owner}_{field.Name}_set"),
-        new(null, [self], field.Type, $"{owner}_{field.Name}_get"),
+        new(null, [_self, new("value", field.Type)], "void", $"{owner}_{field.Name}_set"),
+        new(null, [_self], field.Type, $"{owner}_{field.Name}_get"),
     ];
 
     static IEnumerable<Function> Methods(string owner, Function[] methods) =>
-        methods.Select(method => method with { Args = [self, .. method.Args], Entry = $"{owner}_{method.Name}" });
+        methods.Select(method => method with { Args = [_self, .. method.Args], Entry = $"{owner}_{method.Name}" });
 
     static Argument[] Slot(Function callback, int number) => [new("function" + number, "ptr"), new("context" + number, "ptr")];
 }

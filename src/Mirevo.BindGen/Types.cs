@@ -5,7 +5,7 @@ namespace Mirevo.BindGen;
 /// <summary>What the types of one module are called on each side of the boundary.</summary>
 sealed class Types(Description description, ModuleDescription module)
 {
-    static readonly Dictionary<string, (string Boundary, string Client)> simple = new()
+    static readonly Dictionary<string, (string Boundary, string Client)> _simple = new()
     {
         ["void"] = ("void", "void"),
         ["int"] = ("int", "int"),
@@ -21,28 +21,28 @@ sealed class Types(Description description, ModuleDescription module)
         ["fn_text"] = ("nint", "nint"),
     };
 
-    static readonly HashSet<string> keywords =
+    static readonly HashSet<string> _keywords =
         ["base", "event", "fixed", "in", "is", "lock", "object", "out", "params", "ref", "string", "this"];
 
-    readonly Dictionary<string, Record> records = module.Records.ToDictionary(record => record.Name);
-    readonly Dictionary<string, Class> classes = module.Classes.ToDictionary(type => type.Name);
-    readonly Dictionary<string, Container> containers = module.Containers.ToDictionary(container => container.Name);
+    readonly Dictionary<string, Record> _records = module.Records.ToDictionary(record => record.Name);
+    readonly Dictionary<string, Class> _classes = module.Classes.ToDictionary(type => type.Name);
+    readonly Dictionary<string, Container> _containers = module.Containers.ToDictionary(container => container.Name);
 
     /// <summary>A name as C# accepts it.</summary>
-    public static string Id(string name) => keywords.Contains(name) ? "@" + name : name;
+    public static string Id(string name) => _keywords.Contains(name) ? "@" + name : name;
 
     public bool IsEnum(string type) => description.Enums.ContainsKey(type);
-    public bool IsClass(string type) => classes.ContainsKey(type);
-    public bool IsObject(string type) => !simple.ContainsKey(type) && !IsEnum(type);
+    public bool IsClass(string type) => _classes.ContainsKey(type);
+    public bool IsObject(string type) => !_simple.ContainsKey(type) && !IsEnum(type);
     public static bool IsText(string type) => type is "string" or "wstring";
-    public Record? Record(string type) => records.GetValueOrDefault(type);
-    public Container? Container(string type) => containers.GetValueOrDefault(type);
+    public Record? Record(string type) => _records.GetValueOrDefault(type);
+    public Container? Container(string type) => _containers.GetValueOrDefault(type);
 
     /// <summary>As the client's entry functions pass it: addresses without a type.</summary>
-    public string Boundary(string type) => simple.TryGetValue(type, out var names) ? names.Boundary : IsEnum(type) ? "int" : "nint";
+    public string Boundary(string type) => _simple.TryGetValue(type, out var names) ? names.Boundary : IsEnum(type) ? "int" : "nint";
 
     /// <summary>As the rest of the client sees it.</summary>
-    public string Client(string type) => simple.TryGetValue(type, out var names) ? names.Client : type;
+    public string Client(string type) => _simple.TryGetValue(type, out var names) ? names.Client : type;
 
     /// <summary>As a field in the module's memory.</summary>
     public string Stored(string type)

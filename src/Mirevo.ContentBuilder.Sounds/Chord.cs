@@ -3,8 +3,8 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Half steps above the key note.</summary>
 readonly record struct Chord(int[] Tones, int Bass)
 {
-    static readonly string[] romans = ["i", "ii", "iii", "iv", "v", "vi", "vii"];
-    static readonly int[] major = [0, 2, 4, 5, 7, 9, 11];
+    static readonly string[] _romans = ["i", "ii", "iii", "iv", "v", "vi", "vii"];
+    static readonly int[] _major = [0, 2, 4, 5, 7, 9, 11];
 
     /// <summary>"vi7", "bVII", "IVM7", "V/3": upper case major, lower case minor.</summary>
     public static Chord Read(string text, SoundLine line, int[] scale)
@@ -17,11 +17,11 @@ readonly record struct Chord(int[] Tones, int Bass)
         var end = name.AsSpan().IndexOfAnyExcept("ivIV");
         if (end < 0)
             end = name.Length;
-        var degree = Array.IndexOf(romans, name[..end].ToLowerInvariant());
+        var degree = Array.IndexOf(_romans, name[..end].ToLowerInvariant());
         if (degree < 0)
             throw line.Fault($"no chord '{text}'");
 
-        int root = shift == 0 ? scale[degree] : major[degree] + shift, third = char.IsUpper(name[0]) ? 4 : 3;
+        int root = shift == 0 ? scale[degree] : _major[degree] + shift, third = char.IsUpper(name[0]) ? 4 : 3;
         int[] tones = name[end..] switch
         {
             "" => [0, third, 7],

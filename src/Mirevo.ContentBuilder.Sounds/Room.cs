@@ -5,13 +5,13 @@ static class Room
 {
     const int Rate = Synth.Rate;
 
-    static readonly int[] delays = [1153, 1327, 1559, 1801, 2011, 2251, 2473, 2699];
+    static readonly int[] _delays = [1153, 1327, 1559, 1801, 2011, 2251, 2473, 2699];
 
     /// <summary>Eight delay lines that feed each other; returns only the reflections.</summary>
     public static (float[] Left, float[] Right) Reverb(float[] left, float[] right, double time, double size, bool loop)
     {
-        int count = delays.Length, length = left.Length, before = (int)(.012 * size * Rate);
-        var lines = delays.Select(delay => new double[(int)(delay * size)]).ToArray();
+        int count = _delays.Length, length = left.Length, before = (int)(.012 * size * Rate);
+        var lines = _delays.Select(delay => new double[(int)(delay * size)]).ToArray();
         var gains = lines.Select(line => Math.Pow(10, -3 * line.Length / (time * Rate))).ToArray();
         var places = new int[count];
         var dull = new double[count];

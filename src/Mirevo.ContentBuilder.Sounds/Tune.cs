@@ -3,7 +3,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Music as it is written: sections of chords, voices, and patterns that the voices play in them.</summary>
 sealed class Tune
 {
-    static readonly Dictionary<string, int[]> scales = new()
+    static readonly Dictionary<string, int[]> _scales = new()
     {
         ["major"] = [0, 2, 4, 5, 7, 9, 11],
         ["minor"] = [0, 2, 3, 5, 7, 8, 10],
@@ -11,18 +11,18 @@ sealed class Tune
         ["mixolydian"] = [0, 2, 4, 5, 7, 9, 10],
     };
 
-    readonly SourceTree sources;
-    readonly Dictionary<string, TuneSection> sections = [];
-    readonly Dictionary<string, TunePart> parts = [];
-    readonly Dictionary<(string Part, string Section), TunePattern> patterns = [];
-    readonly List<SoundLine> heads = []; // own line last, before it those of the tunes it derives from
-    readonly List<string> text = [];
-    readonly SoundLibrary library;
+    readonly SourceTree _sources;
+    readonly Dictionary<string, TuneSection> _sections = [];
+    readonly Dictionary<string, TunePart> _parts = [];
+    readonly Dictionary<(string Part, string Section), TunePattern> _patterns = [];
+    readonly List<SoundLine> _heads = []; // own line last, before it those of the tunes it derives from
+    readonly List<string> _text = [];
+    readonly SoundLibrary _library;
 
     /// <summary>Phrases go to the library, because all tunes share them.</summary>
     public Tune(SourceFile file, SourceTree sources, SoundLibrary library)
     {
-        (this.sources, this.library) = (sources, library);
+        (_sources, _library) = (sources, library);
         Read(file, depth: 0);
     }
 
@@ -30,15 +30,15 @@ sealed class Tune
         => [.. sources.Under(SoundLibrary.Folder, ".tune").Select(file => new Tune(file, sources, library))];
 
     /// <summary>None: the file only holds phrases.</summary>
-    public bool IsPlayed => heads.Count > 0;
+    public bool IsPlayed => _heads.Count > 0;
 
-    public string Name => heads[^1].Name;
+    public string Name => _heads[^1].Name;
 
     /// <summary>All that decides how it comes out, apart from its instruments.</summary>
-    public IEnumerable<string> SourceText => text.Concat(patterns.Values.Select(pattern => pattern.WrittenOut(library)));
+    public IEnumerable<string> SourceText => _text.Concat(_patterns.Values.Select(pattern => pattern.WrittenOut(_library)));
 
-    public IEnumerable<TunePart> Parts => parts.Values;
-    public string[] Order => Head("order").All("order") is { Length: > 0 } order ? order : throw heads[^1].Fault("no order");
+    public IEnumerable<TunePart> Parts => _parts.Values;
+    public string[] Order => Head("order").All("order") is { Length: > 0 } order ? order : throw _heads[^1].Fault("no order");
     public double Loud => Setting("loud", -20);
     public double Swing => Setting("swing", 0);
     public double BarLength => Beats * BeatLength;
@@ -52,30 +52,30 @@ sealed class Tune
     public double EchoTime => Setting("echo", .75) * BeatLength;
     public double Seconds => Order.Sum(section => ChordsOf(section).Bars.Length) * BarLength;
 
-    public int[] Scale => scales.GetValueOrDefault(Head("scale").Text("scale", "major")) ?? throw Head("scale").Fault("unknown scale");
+    public int[] Scale => _scales.GetValueOrDefault(Head("scale").Text("scale", "major")) ?? throw Head("scale").Fault("unknown scale");
 
     /// <summary>Half steps of the key note above C.</summary>
     public int Key =>
         (Pitch.Note(Head("key").Text("key", "C") + "0") ?? throw Head("key").Fault("unknown key")) - 12 + (int)Setting("shift", 0);
 
     public TuneSection ChordsOf(string section)
-        => sections.GetValueOrDefault(section) ?? sections.GetValueOrDefault(section[..1])
-            ?? throw heads[^1].Fault($"no section '{section}'");
+        => _sections.GetValueOrDefault(section) ?? _sections.GetValueOrDefault(section[..1])
+            ?? throw _heads[^1].Fault($"no section '{section}'");
 
     /// <summary>Section "A2" without a pattern of its own uses that of "A".</summary>
     public TunePattern? PatternOf(TunePart part, string section)
-        => patterns.GetValueOrDefault((part.Name, section)) ?? patterns.GetValueOrDefault((part.Name, section[..1]))
-            ?? patterns.GetValueOrDefault((part.Name, "all"));
+        => _patterns.GetValueOrDefault((part.Name, section)) ?? _patterns.GetValueOrDefault((part.Name, section[..1]))
+            ?? _patterns.GetValueOrDefault((part.Name, "all"));
 
-    public SourceException Fault(string message) => heads[^1].Fault(message);
+    public SourceException Fault(string message) => _heads[^1].Fault(message);
 
-    SoundLine Head(string name) => heads.FindLast(head => head.Has(name)) ?? heads[^1];
+    SoundLine Head(string name) => _heads.FindLast(head => head.Has(name)) ?? _heads[^1];
 
     double Setting(string name, double other) => Head(name).Value(name, other);
 
     void Read(SourceFile file, int depth)
     {
-        text.Add(file.Digest);
+        _text.Add(file.Digest);
         foreach (var source in file.Lines())
         {
             var colon = source.Text.IndexOf(" : ", StringComparison.Ordinal);
@@ -89,13 +89,13 @@ sealed class Tune
     void ReadPattern(SoundLine line, string pattern)
     {
         if (line.Word == "phrase")
-            library.Phrases[line.Name] = library.Phrases.GetValueOrDefault(line.Name, pattern) == pattern
+            _library.Phrases[line.Name] = _library.Phrases.GetValueOrDefault(line.Name, pattern) == pattern
                 ? pattern : throw line.Fault($"another phrase is called '{line.Name}'");
-        else if (!parts.ContainsKey(line.Word))
+        else if (!_parts.ContainsKey(line.Word))
             throw line.Fault($"no part '{line.Word}'");
         else
             foreach (var section in line.Plain)
-                patterns[(line.Word, section)] = new TunePattern(pattern, line);
+                _patterns[(line.Word, section)] = new TunePattern(pattern, line);
     }
 
     void ReadLine(SoundLine line, SourceFile file, int depth)
@@ -105,13 +105,13 @@ sealed class Tune
             case "tune":
                 if (line.Has("of"))
                 {
-                    var parent = depth > 4 ? null : sources.Find($"{file.Folder}/{line.Text("of", "")}.tune");
+                    var parent = depth > 4 ? null : _sources.Find($"{file.Folder}/{line.Text("of", "")}.tune");
                     Read(parent ?? throw line.Fault($"cannot derive from '{line.Text("of", "")}'"), depth + 1);
                 }
-                heads.Add(line);
+                _heads.Add(line);
                 break;
-            case "section": sections[line.Name] = new TuneSection(line, line.Plain[1..]); break;
-            case "part": parts[line.Name] = new TunePart(line.Name, line); break;
+            case "section": _sections[line.Name] = new TuneSection(line, line.Plain[1..]); break;
+            case "part": _parts[line.Name] = new TunePart(line.Name, line); break;
             default: throw line.Fault($"unknown word '{line.Word}'");
         }
     }

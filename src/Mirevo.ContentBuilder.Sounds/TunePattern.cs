@@ -3,9 +3,9 @@ namespace Mirevo.ContentBuilder;
 /// <summary>What a part plays in some sections: bars of steps.</summary>
 sealed record TunePattern(string Text, SoundLine Line)
 {
-    static readonly string[][] rest = [["."]];
+    static readonly string[][] _rest = [["."]];
 
-    public static string[][] BarsOf(TunePattern? pattern, SoundLibrary library) => pattern?.Bars(library) ?? rest;
+    public static string[][] BarsOf(TunePattern? pattern, SoundLibrary library) => pattern?.Bars(library) ?? _rest;
 
     /// <summary>With the notes of all phrases that it names, also of those within phrases.</summary>
     public string WrittenOut(SoundLibrary library) => WrittenOut(Text, library, depth: 0);

@@ -7,9 +7,9 @@ namespace Mirevo.Desktop;
 static class HeadStart
 {
     /// <summary>Classes that first look through the whole program.</summary>
-    static readonly Type[] searchers = [typeof(TypeFactory), typeof(PlayerData)];
+    static readonly Type[] _searchers = [typeof(TypeFactory), typeof(PlayerData)];
 
-    static Task content = Task.CompletedTask;
+    static Task _content = Task.CompletedTask;
 
     public static void Begin(HostFolders folders)
     {
@@ -17,10 +17,10 @@ static class HeadStart
         ProfileOptimization.SetProfileRoot(folders.Host);
         ProfileOptimization.StartProfile("start.profile");
 
-        content = Task.Run(static () => BuiltInContent.Open(Utility.StreamingAssetsPath));
-        foreach (var type in searchers)
+        _content = Task.Run(static () => BuiltInContent.Open(Utility.StreamingAssetsPath));
+        foreach (var type in _searchers)
             Task.Run(() => RuntimeHelpers.RunClassConstructor(type.TypeHandle));
     }
 
-    public static void WaitForContent() => content.GetAwaiter().GetResult();
+    public static void WaitForContent() => _content.GetAwaiter().GetResult();
 }

@@ -12,148 +12,148 @@ namespace Mirevo.LocalServer;
 /// </summary>
 public sealed class LocalServerHost : IDisposable
 {
-    readonly ServerOptions options;
-    readonly LoopbackListener listener;
-    readonly StaticHttp files;
-    readonly ContactService? contacts;
-    readonly MapService maps;
-    readonly ServerThread thread;
-    readonly Router router;
-    readonly List<Link> links = [];
-    readonly LinkWatch watch;
-    readonly Promises promises;
-    readonly SaveWriter saves;
-    readonly AccountList accounts;
-    readonly BattleList battles;
-    readonly DayChange day;
-    readonly OrderFeature orders;
-    readonly VoiceRelay voices;
-    readonly List<Feature> features = [];
-    readonly ITimer timer;
+    readonly ServerOptions _options;
+    readonly LoopbackListener _listener;
+    readonly StaticHttp _files;
+    readonly ContactService? _contacts;
+    readonly MapService _maps;
+    readonly ServerThread _thread;
+    readonly Router _router;
+    readonly List<Link> _links = [];
+    readonly LinkWatch _watch;
+    readonly Promises _promises;
+    readonly SaveWriter _saves;
+    readonly AccountList _accounts;
+    readonly BattleList _battles;
+    readonly DayChange _day;
+    readonly OrderFeature _orders;
+    readonly VoiceRelay _voices;
+    readonly List<Feature> _features = [];
+    readonly ITimer _timer;
 
     public LocalServerHost(ServerOptions options)
     {
-        this.options = options;
-        listener = new LoopbackListener(options.Port);
-        files = new StaticHttp(MatchHistory.FolderOf(options), options.Clock);
-        contacts = options.HasAgeRules ? new ContactService(options.Clock) : null;
-        thread = new ServerThread("Local server", options.Log);
-        watch = new LinkWatch(options.Clock);
+        _options = options;
+        _listener = new LoopbackListener(options.Port);
+        _files = new StaticHttp(MatchHistory.FolderOf(options), options.Clock);
+        _contacts = options.HasAgeRules ? new ContactService(options.Clock) : null;
+        _thread = new ServerThread("Local server", options.Log);
+        _watch = new LinkWatch(options.Clock);
 
         var parts = new Wiring(options);
-        parts.Add(thread);
-        parts.Add(new Addresses(Address, files.Url));
-        saves = parts.Get<SaveWriter>();
-        promises = parts.Get<Promises>();
-        router = parts.Get<Router>();
-        thread.Finished = promises.Keep;
-        parts.Add<IStateStore>(new FileStore(options.DataFolder, saves));
-        parts.Add<IReadOnlyList<Feature>>(features);
-        maps = parts.Get<MapService>();
-        accounts = parts.Get<AccountList>();
-        battles = parts.Get<BattleList>();
-        day = parts.Get<DayChange>();
-        orders = parts.Get<OrderFeature>();
-        voices = parts.Get<VoiceRelay>();
-        features.AddRange(parts.All<Feature>());
-        foreach (var feature in features)
-            feature.Register(router);
+        parts.Add(_thread);
+        parts.Add(new Addresses(Address, _files.Url));
+        _saves = parts.Get<SaveWriter>();
+        _promises = parts.Get<Promises>();
+        _router = parts.Get<Router>();
+        _thread.Finished = _promises.Keep;
+        parts.Add<IStateStore>(new FileStore(options.DataFolder, _saves));
+        parts.Add<IReadOnlyList<Feature>>(_features);
+        _maps = parts.Get<MapService>();
+        _accounts = parts.Get<AccountList>();
+        _battles = parts.Get<BattleList>();
+        _day = parts.Get<DayChange>();
+        _orders = parts.Get<OrderFeature>();
+        _voices = parts.Get<VoiceRelay>();
+        _features.AddRange(parts.All<Feature>());
+        foreach (var feature in _features)
+            feature.Register(_router);
 
-        timer = options.Clock.CreateTimer(_ =>
+        _timer = options.Clock.CreateTimer(_ =>
         {
             var now = options.Clock.GetTimestamp();
-            thread.Post(() => Tick(now));
+            _thread.Post(() => Tick(now));
         }, null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
-        _ = listener.Accept(socket => thread.Post(() => Open(socket)));
+        _ = _listener.Accept(socket => _thread.Post(() => Open(socket)));
     }
 
-    public int Port => listener.Port;
+    public int Port => _listener.Port;
 
     /// <summary>What the client connects to, for all its links.</summary>
-    public string Address => listener.Address;
+    public string Address => _listener.Address;
 
-    public string RunToken => options.RunToken;
+    public string RunToken => _options.RunToken;
 
     /// <summary>Where the form about the player goes; null when nobody is asked for it.</summary>
-    public string? ContactService => contacts?.Url;
+    public string? ContactService => _contacts?.Url;
 
-    internal int OpenLinks => thread.Ask(() => links.Count);
+    internal int OpenLinks => _thread.Ask(() => _links.Count);
 
     /// <summary>Somebody is in the lobby.</summary>
-    internal bool HasPlayer => thread.Ask(() => accounts.All.Any(static account => account.Lobby != null));
+    internal bool HasPlayer => _thread.Ask(() => _accounts.All.Any(static account => account.Lobby != null));
 
     /// <summary>Says that an order is paid: the server delivers it, once.</summary>
     /// <returns>False for an order that is not open.</returns>
-    public bool ConfirmPayment(string orderId) => thread.Ask(() =>
+    public bool ConfirmPayment(string orderId) => _thread.Ask(() =>
     {
-        var isDelivered = orders.Confirm(orderId);
-        saves.Flush(); // whoever hears of it won't pay twice, nor say it again
+        var isDelivered = _orders.Confirm(orderId);
+        _saves.Flush(); // whoever hears of it won't pay twice, nor say it again
         return isDelivered;
     });
 
     /// <summary>Makes a receipt that the server accepts.</summary>
-    public string Sign(string receipt) => orders.Sign(receipt);
+    public string Sign(string receipt) => _orders.Sign(receipt);
 
     /// <summary>Everybody who has played here, the latest first.</summary>
-    public IReadOnlyList<SavedPlayer> Players => thread.Ask(accounts.Players);
+    public IReadOnlyList<SavedPlayer> Players => _thread.Ask(_accounts.Players);
 
     /// <summary>With all that the player has. An account that is in use stays.</summary>
-    public void DeleteAccount(string name) => thread.Post(() =>
-        accounts.Delete(name, account => features.ForEach(feature => feature.Forget(account))));
+    public void DeleteAccount(string name) => _thread.Post(() =>
+        _accounts.Delete(name, account => _features.ForEach(feature => feature.Forget(account))));
 
     /// <summary>Ends the phase of all running matches, and returns the next one.</summary>
-    public RoundPhase NextPhase() => thread.Ask(battles.NextPhase);
+    public RoundPhase NextPhase() => _thread.Ask(_battles.NextPhase);
 
     public void Dispose()
     {
-        listener.Dispose();
-        files.Dispose();
-        contacts?.Dispose();
-        maps.Dispose();
-        voices.Dispose();
-        timer.Dispose();
-        thread.Ask(() =>
+        _listener.Dispose();
+        _files.Dispose();
+        _contacts?.Dispose();
+        _maps.Dispose();
+        _voices.Dispose();
+        _timer.Dispose();
+        _thread.Ask(() =>
         {
-            battles.Dispose(); // a match that ends now still tells its result
+            _battles.Dispose(); // a match that ends now still tells its result
             return true;
         });
-        thread.Post(() =>
+        _thread.Post(() =>
         {
-            saves.Flush(); // what players hear waits for the disk
-            links.ForEach(link => link.Dispose());
+            _saves.Flush(); // what players hear waits for the disk
+            _links.ForEach(link => link.Dispose());
         });
-        thread.Dispose();
-        saves.Dispose();
+        _thread.Dispose();
+        _saves.Dispose();
     }
 
     void Open(Socket socket)
     {
-        var strangers = links.FindAll(static link => link.Player == null);
-        if (strangers.Count == LinkLimits.Strangers || strangers.Count > 0 && links.Count == LinkLimits.Connections)
+        var strangers = _links.FindAll(static link => link.Player == null);
+        if (strangers.Count == LinkLimits.Strangers || strangers.Count > 0 && _links.Count == LinkLimits.Connections)
         {
             strangers[0].Abort("a newer one needs its place");
-            links.Remove(strangers[0]);
+            _links.Remove(strangers[0]);
         }
-        else if (links.Count == LinkLimits.Connections)
+        else if (_links.Count == LinkLimits.Connections)
         {
-            options.Log("Too many connections; one more was refused.");
+            _options.Log("Too many connections; one more was refused.");
             socket.Dispose();
             return;
         }
-        var turns = new Turns(thread, options.Clock);
-        var link = new Link(socket, (link, messages) => thread.Post(() => Receive(link, turns, messages)), promises, options.Clock,
-            options.RequestRate);
-        links.Add(link);
+        var turns = new Turns(_thread, _options.Clock);
+        var link = new Link(socket, (link, messages) => _thread.Post(() => Receive(link, turns, messages)), _promises, _options.Clock,
+            _options.RequestRate);
+        _links.Add(link);
         _ = link.Run();
     }
 
     void Receive(Link link, Turns turns, List<CSTcpMsg>? messages)
     {
-        turns.HasOthers = links.Exists(other => other.Player is { } player && player != link.Player);
+        turns.HasOthers = _links.Exists(other => other.Player is { } player && player != link.Player);
         if (messages == null)
             turns.Add(() => End(link));
         else if (turns.Count + messages.Count <= LinkLimits.Waiting)
-            messages.ForEach(msg => turns.Add(() => router.Answer(link, msg)));
+            messages.ForEach(msg => turns.Add(() => _router.Answer(link, msg)));
         else
         {
             turns.Clear();
@@ -163,9 +163,9 @@ public sealed class LocalServerHost : IDisposable
 
     void End(Link link)
     {
-        links.Remove(link);
+        _links.Remove(link);
         if (link.CloseReason is { } reason)
-            options.Log($"A connection ({link.Role}) has ended: {reason}");
+            _options.Log($"A connection ({link.Role}) has ended: {reason}");
         if (link.Account?.Lobby == link)
             link.Account.Lobby = null;
         if (link.Account?.Chat == link)
@@ -185,9 +185,9 @@ public sealed class LocalServerHost : IDisposable
 
     void Tick(long now)
     {
-        watch.Check(links, now);
-        day.Check(accounts.All);
-        foreach (var feature in features)
+        _watch.Check(_links, now);
+        _day.Check(_accounts.All);
+        foreach (var feature in _features)
             feature.Tick();
     }
 }

@@ -35,7 +35,7 @@ sealed class MallOffer
     const uint CopiesForSeries = 4;
 
     /// <summary>Departments that the client has a door for.</summary>
-    static readonly (uint Tab, ITEMTYPE[] Sold)[] departments =
+    static readonly (uint Tab, ITEMTYPE[] Sold)[] _departments =
     [
         (2, [ITEMTYPE.ChessPlayerModel, ITEMTYPE.ChessPlayerWear, ITEMTYPE.ChessPlayerRide]),
         (3, [ITEMTYPE.Scene]),
@@ -47,28 +47,28 @@ sealed class MallOffer
     /// <summary>
     /// The dearest things of each department are shown on its door; those of these are also advertised on the first page.
     /// </summary>
-    static readonly uint[] advertised = [2, 3];
+    static readonly uint[] _advertised = [2, 3];
 
-    long week;
+    long _week;
 
     public MallOffer(Tables tables, SetBoxes sets)
     {
-        Goods = [.. from department in departments from item in tables.Items.Datas
+        Goods = [.. from department in _departments from item in tables.Items.Datas
                     where department.Sold.Contains(item.Type) && item.AchieveExplain == "" && PriceOf(item) > 0
                     select sets.ContentsOf(item.Id).Any() ? SetOffer(item, SetBoxes.PriceOf(sets.ContentsOf(item.Id)))
                         : Offer(item, department.Tab, tables.IsWorn(item) || item.Type == ITEMTYPE.ChessSkin),
                     .. TrialsOf(tables), .. BoxesOfTheWeek(tables), .. SkinsForShards(tables)];
-        Tabs = [.. departments.Append((Tab: ForShards, [])).Where(department => Goods.Any(goods => goods.MallTabId == department.Tab))
+        Tabs = [.. _departments.Append((Tab: ForShards, [])).Where(department => Goods.Any(goods => goods.MallTabId == department.Tab))
             .Select((department, place) => new MallTabData
             {
                 Id = department.Tab,
                 Title = $"Mall_Tab_{department.Tab}",
                 Type = MALLTABTYPE.TabGeneral,
-                Sort = (uint)(departments.Length - place),
+                Sort = (uint)(_departments.Length - place),
             })];
         foreach (var department in Goods.GroupBy(goods => goods.MallTabId))
             foreach (var goods in department.OrderByDescending(goods => goods.Consumes[0].Count).Take(3))
-                (goods.Recommend, goods.Recommend2Nd) = (advertised.Contains(department.Key) ? department.Key : 0, 1);
+                (goods.Recommend, goods.Recommend2Nd) = (_advertised.Contains(department.Key) ? department.Key : 0, 1);
     }
 
     public IReadOnlyList<MallTabData> Tabs { get; }
@@ -81,19 +81,19 @@ sealed class MallOffer
     /// <summary>Puts one of the dearer looks of each department on sale for the week, and on top of its page.</summary>
     public void PutOnSale(long now)
     {
-        if (week == now / Week)
+        if (_week == now / Week)
             return;
-        week = now / Week;
+        _week = now / Week;
         foreach (var department in Goods.Where(goods => IsLook(goods) && goods.Sort < ITEMQUALITY.MaxNum - ITEMQUALITY.Green)
             .GroupBy(goods => goods.MallTabId))
         {
-            var chosen = department.ElementAt((int)(week % department.Count()));
+            var chosen = department.ElementAt((int)(_week % department.Count()));
             foreach (var goods in department)
             {
                 var isOnSale = goods == chosen;
                 (goods.Flag, goods.Recommend3Rd) = isOnSale ? (SaleFlag, 1) : (0u, 0u);
                 (goods.OnSaleBeginTime, goods.OnSaleEndTime) = (goods.OnSale2NdBeginTime, goods.OnSale2NdEndTime) = isOnSale
-                    ? (week * Week, (week + 1) * Week) : (0, 0);
+                    ? (_week * Week, (_week + 1) * Week) : (0, 0);
                 foreach (var price in goods.Consumes.Concat(goods.Consumes2Nd))
                 {
                     price.Para.Clear();

@@ -6,7 +6,7 @@ sealed class Pauses(TimeProvider clock, int seconds, int atOnce = 1)
 {
     const int LinesAtOnce = 30;
 
-    readonly Dictionary<(string Player, CHATTYPE Channel), long> ends = [];
+    readonly Dictionary<(string Player, CHATTYPE Channel), long> _ends = [];
 
     /// <summary>Nobody who types notices them. A program that floods others does.</summary>
     public static Pauses ForTalk(TimeProvider clock) => new(clock, 1, LinesAtOnce);
@@ -16,12 +16,12 @@ sealed class Pauses(TimeProvider clock, int seconds, int atOnce = 1)
     public bool TryBegin(string player, CHATTYPE channel, out long next)
     {
         var now = Calendar.Now(clock);
-        var end = Math.Max(now, ends.GetValueOrDefault((player, channel)));
+        var end = Math.Max(now, _ends.GetValueOrDefault((player, channel)));
         if (end > now + seconds * atOnce) // a clock that was set back must not make anybody wait for it
             end = now;
         var isOver = end <= now + seconds * (atOnce - 1);
         if (isOver)
-            ends[(player, channel)] = end += seconds;
+            _ends[(player, channel)] = end += seconds;
         next = Math.Max(now, end - seconds * (atOnce - 1));
         return isOver;
     }

@@ -3,35 +3,35 @@ namespace Mirevo.LocalServer;
 /// <summary>Runs what is posted to it, one thing after the other, so that its state needs no locks.</summary>
 sealed class ServerThread : IDisposable
 {
-    readonly Queue<Action> work = [];
+    readonly Queue<Action> _work = [];
     /// <summary>Held for moments only. Waiting on it costs nothing, while the collections of .NET spin first.</summary>
-    readonly object gate = new();
-    bool isEnding;
-    readonly Thread thread;
-    readonly Action<string> log;
+    readonly object _gate = new();
+    bool _isEnding;
+    readonly Thread _thread;
+    readonly Action<string> _log;
 
     public ServerThread(string name, Action<string> log)
     {
-        this.log = log;
-        thread = new Thread(Run) { Name = name, IsBackground = true };
-        thread.Start();
+        _log = log;
+        _thread = new Thread(Run) { Name = name, IsBackground = true };
+        _thread.Start();
     }
 
     /// <summary>Runs after each piece of work.</summary>
     public Action? Finished { get; set; }
 
-    public bool IsCurrent => Thread.CurrentThread == thread;
+    public bool IsCurrent => Thread.CurrentThread == _thread;
 
     /// <returns>False when the thread has stopped and nothing will happen.</returns>
     public bool Post(Action action)
     {
-        lock (gate)
+        lock (_gate)
         {
-            if (isEnding)
+            if (_isEnding)
                 return false;
-            work.Enqueue(action);
-            if (work.Count == 1)
-                Monitor.Pulse(gate);
+            _work.Enqueue(action);
+            if (_work.Count == 1)
+                Monitor.Pulse(_gate);
             return true;
         }
     }
@@ -70,12 +70,12 @@ sealed class ServerThread : IDisposable
     /// <summary>Finishes what was posted before.</summary>
     public void Dispose()
     {
-        lock (gate)
+        lock (_gate)
         {
-            isEnding = true;
-            Monitor.Pulse(gate);
+            _isEnding = true;
+            Monitor.Pulse(_gate);
         }
-        thread.Join();
+        _thread.Join();
     }
 
     void Run()
@@ -96,18 +96,18 @@ sealed class ServerThread : IDisposable
         }
         catch (Exception error)
         {
-            log(error.ToString());
+            _log(error.ToString());
         }
     }
 
     /// <summary>Null at the end.</summary>
     Action? Next()
     {
-        lock (gate)
+        lock (_gate)
         {
-            while (work.Count == 0 && !isEnding)
-                Monitor.Wait(gate);
-            return work.TryDequeue(out var action) ? action : null;
+            while (_work.Count == 0 && !_isEnding)
+                Monitor.Wait(_gate);
+            return _work.TryDequeue(out var action) ? action : null;
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer;
 /// <summary>The packaged tables, read once when somebody asks. A missing or damaged file is an empty table.</summary>
 sealed class Tables(ServerOptions options)
 {
-    readonly Dictionary<string, IMessage> loaded = [];
+    readonly Dictionary<string, IMessage> _loaded = [];
 
     public ItemInfo Items => Get<ItemInfo>("iteminfo");
     public ChessPlayerInfo Avatars => Get<ChessPlayerInfo>("chessplayerinfo");
@@ -110,12 +110,12 @@ sealed class Tables(ServerOptions options)
 
     T Get<T>(string name) where T : class, IMessage, new()
     {
-        if (loaded.TryGetValue(name, out var table))
+        if (_loaded.TryGetValue(name, out var table))
             return (T)table;
         var fresh = Read<T>(Path.Combine(options.ConfigFolder ?? "", "resbin", name + ".bin"));
         if (fresh == null)
             options.Log($"The table {name} is missing or damaged; it counts as empty.");
-        loaded.Add(name, fresh ??= new T());
+        _loaded.Add(name, fresh ??= new T());
         return fresh;
     }
 

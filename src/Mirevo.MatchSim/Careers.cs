@@ -8,11 +8,11 @@ sealed class Careers(MatchContent content, int seed)
     const int Matches = 30;
 
     /// <summary>Wins to aim at in the first matches, in percent.</summary>
-    static readonly int[] aims = [35, 25, 18, 15];
+    static readonly int[] _aims = [35, 25, 18, 15];
 
     const int Tolerance = 6, MostLast = 5;
 
-    static readonly (string Name, Care Care, int LeastWins)[] kinds =
+    static readonly (string Name, Care Care, int LeastWins)[] _kinds =
         [("forgets items", Care.None, 10), ("equips", Care.Equips, 15), ("equips and saves", Care.Equips | Care.Saves, 20)];
 
     /// <summary>Fights more that somebody loses who has just lost none.</summary>
@@ -26,7 +26,7 @@ sealed class Careers(MatchContent content, int seed)
     {
         Console.WriteLine($"The first {Matches} matches of {players} new players of each kind");
         var isFine = CheckFirst(players * 4) & CheckPerfect(players) & CheckPractised(players);
-        foreach (var (name, care, leastWins) in kinds)
+        foreach (var (name, care, leastWins) in _kinds)
         {
             var careers = Play(players, care, Matches);
             var wins = careers.Average(places => 100.0 * places.Count(place => place == 1) / Matches);
@@ -40,10 +40,10 @@ sealed class Careers(MatchContent content, int seed)
     /// <summary>Single matches need more players to tell.</summary>
     bool CheckFirst(int players)
     {
-        var careers = Play(players, Care.Equips, aims.Length);
-        var won = aims.Select((_, match) => 100.0 * careers.Count(places => places[match] == 1) / players).ToArray();
-        return Goal.Check(won.Zip(aims).All(pair => Math.Abs(pair.First - pair.Second) <= Tolerance),
-            $"who equips wins {string.Join(", ", won.Select(share => $"{share:0}"))} % of the first matches, near {string.Join(", ", aims)}");
+        var careers = Play(players, Care.Equips, _aims.Length);
+        var won = _aims.Select((_, match) => 100.0 * careers.Count(places => places[match] == 1) / players).ToArray();
+        return Goal.Check(won.Zip(_aims).All(pair => Math.Abs(pair.First - pair.Second) <= Tolerance),
+            $"who equips wins {string.Join(", ", won.Select(share => $"{share:0}"))} % of the first matches, near {string.Join(", ", _aims)}");
     }
 
     /// <summary>Whoever wins every fight of a match meets better rivals next time.</summary>

@@ -4,19 +4,19 @@ namespace Mirevo.MatchSim;
 sealed class Counter<T>
     where T : notnull
 {
-    readonly SortedDictionary<T, int> counts = [];
+    readonly SortedDictionary<T, int> _counts = [];
 
-    public IEnumerable<T> Things => counts.Keys;
+    public IEnumerable<T> Things => _counts.Keys;
 
-    public int Total => counts.Values.Sum();
+    public int Total => _counts.Values.Sum();
 
-    public int this[T thing] => counts.GetValueOrDefault(thing);
+    public int this[T thing] => _counts.GetValueOrDefault(thing);
 
-    public void Add(T thing, int times = 1) => counts[thing] = this[thing] + times;
+    public void Add(T thing, int times = 1) => _counts[thing] = this[thing] + times;
 
     public void Add(Counter<T> other)
     {
-        foreach (var (thing, times) in other.counts)
+        foreach (var (thing, times) in other._counts)
             Add(thing, times);
     }
 }

@@ -11,7 +11,7 @@ sealed class FightTrials(MatchContent content, ModeRules mode, int matches, int 
     // Items are tried on the pieces that get the best ones.
     const int Wearers = 3;
 
-    readonly (FightSide Own, FightSide Other)[] fights = Collect(content, mode, matches, seed);
+    readonly (FightSide Own, FightSide Other)[] _fights = Collect(content, mode, matches, seed);
 
     public static (FightSide Own, FightSide Other)[] Collect(MatchContent content, ModeRules mode, int matches, int seed) =>
         [.. Enumerable.Range(seed, matches).AsParallel().AsOrdered().SelectMany(match => Collect(content, mode, match))];
@@ -76,7 +76,7 @@ sealed class FightTrials(MatchContent content, ModeRules mode, int matches, int 
     /// <param name="vary">A side without and with what is tried; null when it can't be tried there.</param>
     double Gain(int repeats, Func<FightSide, int, (FightSide Without, FightSide With)?> vary)
     {
-        var gains = fights.AsParallel().SelectMany((fight, index) => vary(fight.Own, index) is not { } sides ? []
+        var gains = _fights.AsParallel().SelectMany((fight, index) => vary(fight.Own, index) is not { } sides ? []
             : Enumerable.Range(index * repeats, repeats)
             .Select(seed => Win(sides.With, fight.Other, seed) - Win(sides.Without, fight.Other, seed)));
         return 100 * gains.DefaultIfEmpty().Average();

@@ -7,17 +7,17 @@ sealed class HabitPlayer(MatchRules match, int seat, Habit habits)
 {
     const int SellsFrom = 8;
 
-    readonly PlayerState self = match.State.Players[seat];
-    readonly Bot adviser = new(match, seat);
+    readonly PlayerState _self = match.State.Players[seat];
+    readonly Bot _adviser = new(match, seat);
 
-    bool Builds => match.State.Phase == RoundPhase.BuildFormation && !self.IsDead;
+    bool Builds => match.State.Phase == RoundPhase.BuildFormation && !_self.IsDead;
 
     /// <summary>Before the computer plays, so that it can spend what was gained.</summary>
     public void Begin()
     {
         if (!Builds || !habits.HasFlag(Habit.SellsBench) || match.State.Round < SellsFrom)
             return;
-        foreach (var piece in self.Bench.ToArray())
+        foreach (var piece in _self.Bench.ToArray())
             if (piece is not null && !HasFuture(piece))
                 Do(Command.Sell(piece.Handle));
     }
@@ -27,13 +27,13 @@ sealed class HabitPlayer(MatchRules match, int seat, Habit habits)
         if (!Builds)
             return;
         if (habits.HasFlag(Habit.TakesBack))
-            TakeOff(self.Bench);
+            TakeOff(_self.Bench);
         if (habits.HasFlag(Habit.HandsOut))
-            TakeOff(self.Board.Concat(self.Bench));
+            TakeOff(_self.Board.Concat(_self.Bench));
         if (habits.HasFlag(Habit.Stacks))
             Stack();
         else if (habits != Habit.SellsBench)
-            foreach (var command in adviser.Equip())
+            foreach (var command in _adviser.Equip())
                 Do(command);
     }
 
@@ -51,7 +51,7 @@ sealed class HabitPlayer(MatchRules match, int seat, Habit habits)
             if (!Do(Command.Craft(recipe.Id, recipe.Handles)))
                 break;
         var items = new Queue<Item>(Loose().OrderByDescending(item => Quality(item.Id)));
-        foreach (var piece in self.Board.OfType<Piece>().Where(piece => !piece.IsShadow).OrderByDescending(Strength))
+        foreach (var piece in _self.Board.OfType<Piece>().Where(piece => !piece.IsShadow).OrderByDescending(Strength))
             for (var slot = piece.ItemCount; slot < match.Mode.ItemsPerPiece && items.TryDequeue(out var item); slot++)
                 Do(Command.Equip(piece.Handle, item.Handle));
     }
@@ -60,11 +60,11 @@ sealed class HabitPlayer(MatchRules match, int seat, Habit habits)
     bool HasFuture(Piece piece)
     {
         var hero = match.Content.Characters[piece.Id].BaseId;
-        var own = self.Board.Concat(self.Bench).OfType<Piece>().Where(other => !other.IsShadow);
+        var own = _self.Board.Concat(_self.Bench).OfType<Piece>().Where(other => !other.IsShadow);
         return own.Count(other => match.Content.Characters[other.Id].BaseId == hero) > 1;
     }
 
-    Item[] Loose() => [.. self.Warehouse.Where(item => !item.IsEmpty && !match.Content.Equipment[item.Id].IsConsumable)];
+    Item[] Loose() => [.. _self.Warehouse.Where(item => !item.IsEmpty && !match.Content.Equipment[item.Id].IsConsumable)];
 
     int Quality(int item) => match.Content.Equipment[item].Quality;
 

@@ -13,7 +13,7 @@ sealed class HeroTrials(MatchContent content, ModeRules mode, int matches, int s
     // Enough for differences of half a point.
     const int Tried = 16000;
 
-    readonly (FightSide Own, FightSide Other)[] fights = FightTrials.Collect(content, mode, matches, seed);
+    readonly (FightSide Own, FightSide Other)[] _fights = FightTrials.Collect(content, mode, matches, seed);
 
     /// <returns>Whether heroes of one price are equally good.</returns>
     public bool Print()
@@ -34,7 +34,7 @@ sealed class HeroTrials(MatchContent content, ModeRules mode, int matches, int s
     /// <summary>One piece of this price on the boards that have some.</summary>
     (FightSide Own, FightSide Other, LineupPiece Piece)[] PlacesFor(int price)
     {
-        var places = fights.SelectMany(fight => fight.Own.Pieces.Where(piece => Hero(piece.Id).Price == price).Take(1)
+        var places = _fights.SelectMany(fight => fight.Own.Pieces.Where(piece => Hero(piece.Id).Price == price).Take(1)
             .Select(piece => (fight.Own, fight.Other, piece))).ToArray();
         var step = Math.Max(1, places.Length / Tried);
         return [.. places.Where((_, index) => index % step == 0)];

@@ -26,15 +26,15 @@ sealed class LineUpSearch
     /// <summary>Pieces that make one with another star.</summary>
     const int Copies = 3;
 
-    readonly CharacterRow[] heroes;
-    readonly Board[] chosenBy, measuredBy;
+    readonly CharacterRow[] _heroes;
+    readonly Board[] _chosenBy, _measuredBy;
 
     /// <param name="matches">Half of them for each of the two.</param>
     public LineUpSearch(MatchContent content, ModeRules mode, int matches, int seed)
     {
-        heroes = [.. content.Characters.Values.Where(hero => hero is { Kind: CharacterKind.Hero, Star: 1 }).OrderBy(hero => hero.Id)];
-        var places = heroes.Select((hero, place) => (hero.Id, place)).ToDictionary(pair => pair.Id, pair => pair.place);
-        (chosenBy, measuredBy) = (Play(seed), Play(seed + matches / 2));
+        _heroes = [.. content.Characters.Values.Where(hero => hero is { Kind: CharacterKind.Hero, Star: 1 }).OrderBy(hero => hero.Id)];
+        var places = _heroes.Select((hero, place) => (hero.Id, place)).ToDictionary(pair => pair.Id, pair => pair.place);
+        (_chosenBy, _measuredBy) = (Play(seed), Play(seed + matches / 2));
 
         Board[] Play(int first)
         {
@@ -63,7 +63,7 @@ sealed class LineUpSearch
     /// <summary>The best line-up around a synergy; null if it is hardly ever played.</summary>
     public FoundLineUp? Around(SynergyRow synergy)
     {
-        var members = SetOf(heroes.Where(hero => hero.Kinship.Has(synergy.Id)));
+        var members = SetOf(_heroes.Where(hero => hero.Kinship.Has(synergy.Id)));
         var needed = synergy.Tiers[Math.Min(1, synergy.Tiers.Count - 1)].Needs;
         var lineUp = Begin(members, needed);
         for (var best = Score(lineUp); ;)
@@ -73,7 +73,7 @@ sealed class LineUpSearch
                 break;
             (lineUp, best) = (next, Score(next));
         }
-        var played = measuredBy.Where(board => IsPlayed(board, lineUp)).ToArray();
+        var played = _measuredBy.Where(board => IsPlayed(board, lineUp)).ToArray();
         return played.Length < Doubt
             ? null : new FoundLineUp(synergy, [.. HeroesIn(lineUp).OrderBy(hero => hero.Price).ThenBy(hero => hero.Id)],
                 played.Average(board => board.Won))
@@ -95,22 +95,22 @@ sealed class LineUpSearch
     /// <summary>Who stands most often beside so many members, and the members first.</summary>
     ulong Begin(ulong members, int needed)
     {
-        var boards = chosenBy.Where(board => BitOperations.PopCount(board.Heroes & members) >= needed).ToArray();
-        var ranked = Enumerable.Range(0, heroes.Length)
+        var boards = _chosenBy.Where(board => BitOperations.PopCount(board.Heroes & members) >= needed).ToArray();
+        var ranked = Enumerable.Range(0, _heroes.Length)
             .OrderByDescending(place => boards.Sum(board => (board.Heroes >> place & 1) * board.Won)).ToArray();
         return ranked.Where(place => (members >> place & 1) != 0).Take(needed).Union(ranked).Take(Size)
             .Aggregate(0ul, static (set, place) => set | 1ul << place);
     }
 
     IEnumerable<ulong> Neighbours(ulong lineUp) =>
-        from gone in Enumerable.Range(0, heroes.Length).Where(place => (lineUp >> place & 1) != 0)
-        from come in Enumerable.Range(0, heroes.Length).Where(place => (lineUp >> place & 1) == 0)
+        from gone in Enumerable.Range(0, _heroes.Length).Where(place => (lineUp >> place & 1) != 0)
+        from come in Enumerable.Range(0, _heroes.Length).Where(place => (lineUp >> place & 1) == 0)
         select lineUp & ~(1ul << gone) | 1ul << come;
 
     double Score(ulong lineUp)
     {
         var (fights, better) = ((double)Doubt, 0d);
-        foreach (ref readonly var board in chosenBy.AsSpan())
+        foreach (ref readonly var board in _chosenBy.AsSpan())
             if (IsPlayed(board, lineUp))
                 (fights, better) = (fights + 1, better + board.Better);
         return better / fights;
@@ -126,16 +126,16 @@ sealed class LineUpSearch
     CharacterRow? SubstituteFor(CharacterRow hero, ulong lineUp)
     {
         var others = lineUp & ~SetOf([hero]);
-        var boards = measuredBy.Where(board => BitOperations.PopCount(board.Heroes & others) >= Most - 1).ToArray();
-        return heroes.Where(other => (SetOf([other]) & lineUp) == 0 && other.Price <= hero.Price && AreKin(other.Kinship, hero.Kinship))
+        var boards = _measuredBy.Where(board => BitOperations.PopCount(board.Heroes & others) >= Most - 1).ToArray();
+        return _heroes.Where(other => (SetOf([other]) & lineUp) == 0 && other.Price <= hero.Price && AreKin(other.Kinship, hero.Kinship))
             .Select(other => (Hero: other, Boards: boards.Where(board => (board.Heroes & SetOf([other])) != 0).ToArray()))
             .Where(static entry => entry.Boards.Length >= Doubt / 3)
             .OrderByDescending(static entry => Won(entry.Boards)).FirstOrDefault().Hero;
     }
 
-    ulong SetOf(IEnumerable<CharacterRow> some) => some.Aggregate(0ul, (set, hero) => set | 1ul << Array.IndexOf(heroes, hero));
+    ulong SetOf(IEnumerable<CharacterRow> some) => some.Aggregate(0ul, (set, hero) => set | 1ul << Array.IndexOf(_heroes, hero));
 
-    IEnumerable<CharacterRow> HeroesIn(ulong set) => heroes.Where((_, place) => (set >> place & 1) != 0);
+    IEnumerable<CharacterRow> HeroesIn(ulong set) => _heroes.Where((_, place) => (set >> place & 1) != 0);
 
     /// <param name="Heroes">A bit for each hero.</param>
     /// <param name="Won">1, 0, or a half for a draw.</param>

@@ -10,13 +10,13 @@ sealed class Practised(MatchRules match, int seat) : Shopper(match, seat, BotGra
 {
     const int RefreshFrom = 5, MostRefreshes = 4, FullBench = 6, SpareForLevel = 20, MostWaiting = 3;
 
-    static readonly Stages levels = new([(1, 1), (2, 2), (3, 3), (5, 4), (8, 5), (12, 6), (16, 7), (21, 8), (27, 9)]),
-        savings = new([(5, 5), (7, 10), (11, 20), (16, 30)]);
+    static readonly Stages _levels = new([(1, 1), (2, 2), (3, 3), (5, 4), (8, 5), (12, 6), (16, 7), (21, 8), (27, 9)]),
+        _savings = new([(5, 5), (7, 10), (11, 20), (16, 30)]);
 
-    protected override int Savings => Self.Hp * 3 < Self.MaxHp ? 0 : savings.At(Match.State.Round);
+    protected override int Savings => Self.Hp * 3 < Self.MaxHp ? 0 : _savings.At(Match.State.Round);
 
     bool WantsLevel => Self.Level < Match.Mode.HighestLevel && Self.Gold >= Match.Mode.ExperienceCost
-        && (Self.Level < levels.At(Match.State.Round) || Self.Gold >= Savings + SpareForLevel);
+        && (Self.Level < _levels.At(Match.State.Round) || Self.Gold >= Savings + SpareForLevel);
 
     protected override void Trade()
     {

@@ -6,7 +6,7 @@ sealed partial class Report
 {
     const int LeastThirdTiers = 2;
 
-    readonly List<string> problems = [];
+    readonly List<string> _problems = [];
 
     /// <summary>
     /// What must hold for the run to be accepted; a seat that plays better or worse than the others is judged by that alone.
@@ -20,15 +20,15 @@ sealed partial class Report
             Expect(SuddenEnds <= 10, "the last round puts out more than one team in 10 % of the matches at most");
         else
             JudgeBalance();
-        Console.WriteLine(problems.Count == 0 ? "\nThe balance is fine." : $"\nNot fulfilled:\n  {string.Join("\n  ", problems)}");
-        return problems.Count == 0;
+        Console.WriteLine(_problems.Count == 0 ? "\nThe balance is fine." : $"\nNot fulfilled:\n  {string.Join("\n  ", _problems)}");
+        return _problems.Count == 0;
     }
 
     /// <summary>Synergies that many give up are worth completing.</summary>
     /// <returns>Whether all third tiers stand often enough.</returns>
     public bool PrintThirdTiers()
     {
-        Console.WriteLine($"Third tiers on last boards, in {matches} matches");
+        Console.WriteLine($"Third tiers on last boards, in {_matches} matches");
         var isFine = true;
         foreach (var synergy in content.SynergiesInOrder.Where(synergy => synergy.Tiers.Count == 3))
             isFine &= Goal.Check(ThirdTierOf(synergy) >= LeastThirdTiers,
@@ -36,7 +36,7 @@ sealed partial class Report
         return isFine;
     }
 
-    double ThirdTierOf(SynergyRow synergy) => 100.0 * tally.Synergies.Of((synergy.Id, 3)).Count / players;
+    double ThirdTierOf(SynergyRow synergy) => 100.0 * tally.Synergies.Of((synergy.Id, 3)).Count / _players;
 
     void JudgeGrade(BotGrade grade)
     {
@@ -93,6 +93,6 @@ sealed partial class Report
     void Expect(bool holds, string what)
     {
         if (!holds)
-            problems.Add(what);
+            _problems.Add(what);
     }
 }

@@ -5,12 +5,12 @@ namespace Mirevo.MatchSim;
 /// <summary>Prints a tally as tables.</summary>
 sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
 {
-    readonly int matches = tally.Rounds.Count;
-    readonly int players = tally.Rounds.Count * 8;
+    readonly int _matches = tally.Rounds.Count;
+    readonly int _players = tally.Rounds.Count * 8;
 
     public void PrintMatches()
     {
-        Line("matches", $"{matches}");
+        Line("matches", $"{_matches}");
         Line("rounds", $"median {Part(tally.Rounds, 50)}; 90 % from {Part(tally.Rounds, 5)} to {Part(tally.Rounds, 95)}");
         Line("minutes", $"median {Minutes(50):0.0}; 90 % from {Minutes(5):0.0} to {Minutes(95):0.0}");
         Line("longest", $"{tally.Rounds.Max()}");
@@ -33,7 +33,7 @@ sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
     {
         Console.WriteLine("\nPlans: share of players, mean place, share of wins, pieces with three stars");
         foreach (var (plan, place) in tally.Plans)
-            Console.WriteLine($"  {plan,-12} {place.Describe(players)}  {(double)tally.PlanStars[plan] / place.Count:0.00}");
+            Console.WriteLine($"  {plan,-12} {place.Describe(_players)}  {(double)tally.PlanStars[plan] / place.Count:0.00}");
     }
 
     public void PrintSynergies()
@@ -41,7 +41,7 @@ sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
         Console.WriteLine("\nSynergies on the last board, by tier: share of boards, mean place, share of wins");
         foreach (var synergy in content.SynergiesInOrder)
         {
-            var tiers = Enumerable.Range(1, synergy.Tiers.Count).Select(tier => tally.Synergies.Of((synergy.Id, tier)).Describe(players));
+            var tiers = Enumerable.Range(1, synergy.Tiers.Count).Select(tier => tally.Synergies.Of((synergy.Id, tier)).Describe(_players));
             Console.WriteLine($"  {synergy.Name,-12} {string.Join("  |  ", tiers)}");
         }
     }
@@ -53,7 +53,7 @@ sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
         {
             var bought = PerMatch(tally.Bought[hero.Id]);
             Console.WriteLine(
-                $"  {hero.Price} {hero.Name,-14} {tally.Heroes.Of(hero.Id).Describe(players)}   {bought,5:0.00}  {CastsOf(hero.Id):0.00}");
+                $"  {hero.Price} {hero.Name,-14} {tally.Heroes.Of(hero.Id).Describe(_players)}   {bought,5:0.00}  {CastsOf(hero.Id):0.00}");
         }
     }
 
@@ -61,17 +61,17 @@ sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
     {
         Console.WriteLine("\nItems on the last board");
         foreach (var (id, place) in tally.Items)
-            Console.WriteLine($"  {content.Equipment[id].Name,-18} {place.Describe(players)}");
+            Console.WriteLine($"  {content.Equipment[id].Name,-18} {place.Describe(_players)}");
     }
 
     double CastsOf(int hero) => (double)tally.Casts[hero] / Math.Max(1, tally.Fought[hero]);
 
-    double SuddenEnds => 100.0 * tally.FellTogether / matches;
+    double SuddenEnds => 100.0 * tally.FellTogether / _matches;
 
-    double ThirdTiers => 100.0 * tally.WinnersWithThirdTier / matches;
+    double ThirdTiers => 100.0 * tally.WinnersWithThirdTier / _matches;
 
     double WinsFrom(int first, int last) =>
-        100.0 * Enumerable.Range(first, last - first + 1).Sum(place => tally.WinnersBefore[place]) / matches;
+        100.0 * Enumerable.Range(first, last - first + 1).Sum(place => tally.WinnersBefore[place]) / _matches;
 
     double DrawShare => 100.0 * tally.Fights["draw"] / tally.Fights.Total;
 
@@ -87,5 +87,5 @@ sealed partial class Report(Tally tally, MatchContent content, ModeRules mode)
 
     double Minutes(int percent) => Part(tally.Seconds, percent) / 60.0;
 
-    double PerMatch(int count) => (double)count / matches;
+    double PerMatch(int count) => (double)count / _matches;
 }

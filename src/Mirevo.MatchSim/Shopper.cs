@@ -5,7 +5,7 @@ namespace Mirevo.MatchSim;
 /// <summary>Somebody who shops without the computer's plans, takes all that is given, and lets the game arrange pieces and items.</summary>
 abstract class Shopper(MatchRules match, int seat, BotGrade adviser) : IPerson
 {
-    readonly Bot mind = new(match, seat, adviser);
+    readonly Bot _mind = new(match, seat, adviser);
 
     protected MatchRules Match => match;
 
@@ -27,7 +27,7 @@ abstract class Shopper(MatchRules match, int seat, BotGrade adviser) : IPerson
             if (offer.Picked < 0)
                 Do(Command.Pick(offer.Round, 0));
         Trade();
-        foreach (var command in mind.Arrange().Concat(Equips ? mind.Equip() : []))
+        foreach (var command in _mind.Arrange().Concat(Equips ? _mind.Equip() : []))
             Do(command);
     }
 

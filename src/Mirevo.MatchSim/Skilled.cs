@@ -7,11 +7,11 @@ namespace Mirevo.MatchSim;
 /// </summary>
 sealed class Skilled(MatchRules match, BotGrade grade) : IPerson
 {
-    readonly Bot mind = new(match, 0, grade);
+    readonly Bot _mind = new(match, 0, grade);
 
-    public void Play() => Do(mind.Think());
+    public void Play() => Do(_mind.Think());
 
-    public void LookAgain() => Do(mind.Arrange());
+    public void LookAgain() => Do(_mind.Arrange());
 
     void Do(IEnumerable<Command> commands)
     {

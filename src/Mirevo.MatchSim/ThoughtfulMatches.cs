@@ -10,7 +10,7 @@ sealed class ThoughtfulMatches(MatchContent content, ModeRules mode, int seed)
     /// <summary>Nobody gains more by it.</summary>
     const double Best = 3.6;
 
-    static readonly (string Name, Habit Habits)[] habits =
+    static readonly (string Name, Habit Habits)[] _habits =
     [
         ("nothing more", Habit.None),
         ("takes items back from the bench", Habit.TakesBack),
@@ -25,7 +25,7 @@ sealed class ThoughtfulMatches(MatchContent content, ModeRules mode, int seed)
     {
         Console.WriteLine("A normal player who does more than the others: mean place, share of wins");
         var isFine = true;
-        foreach (var (name, habit) in habits)
+        foreach (var (name, habit) in _habits)
             isFine &= Try(name, habit, matches);
         return isFine;
     }

@@ -24,9 +24,9 @@ public sealed class CSTcpMsg
     const int MaxHeadLength = 20;
 
     // An envelope has one slot for each of its 200 messages, so only the one in use is made.
-    CSReqBody? req;
-    CSRspBody? rsp;
-    CSNtfBody? ntf;
+    CSReqBody? _req;
+    CSRspBody? _rsp;
+    CSNtfBody? _ntf;
 
     public CSTcpMsg() { }
 
@@ -39,11 +39,11 @@ public sealed class CSTcpMsg
 
     public CSHead Head { get; init; } = new();
 
-    public CSReqBody Req => req ??= new();
+    public CSReqBody Req => _req ??= new();
 
-    public CSRspBody Rsp => rsp ??= new();
+    public CSRspBody Rsp => _rsp ??= new();
 
-    public CSNtfBody Ntf => ntf ??= new();
+    public CSNtfBody Ntf => _ntf ??= new();
 
     public CSTcpMsgType MessageType => TypeOf(Head.MsgId);
 

@@ -10,25 +10,25 @@ public sealed class CsMsgCryptor : IDisposable
 {
     public const int KeyLength = 16;
 
-    readonly Aes aes = Aes.Create();
-    byte[] key;
-    Chain? encryptor;
-    Chain? decryptor;
+    readonly Aes _aes = Aes.Create();
+    byte[] _key;
+    Chain? _encryptor;
+    Chain? _decryptor;
 
     public CsMsgCryptor(byte[] key) => CryptKey = key;
 
     public byte[] CryptKey
     {
-        get => key;
-        [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(key))]
+        get => _key;
+        [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(_key))]
         set
         {
             if (value.Length != KeyLength)
                 throw new ArgumentException($"A link's key has {KeyLength} bytes, not {value.Length}.", nameof(value));
-            key = value;
-            encryptor?.Dispose();
-            decryptor?.Dispose();
-            encryptor = decryptor = null;
+            _key = value;
+            _encryptor?.Dispose();
+            _decryptor?.Dispose();
+            _encryptor = _decryptor = null;
         }
     }
 
@@ -50,8 +50,8 @@ public sealed class CsMsgCryptor : IDisposable
         var total = EncryptedLength(length);
         var padding = total - length;
         bytes.AsSpan(offset + length, padding).Fill((byte)padding);
-        encryptor ??= new Chain(aes, key, encrypt: true);
-        encryptor.Encrypt(bytes, offset, total);
+        _encryptor ??= new Chain(_aes, _key, encrypt: true);
+        _encryptor.Encrypt(bytes, offset, total);
         return total;
     }
 
@@ -60,8 +60,8 @@ public sealed class CsMsgCryptor : IDisposable
     {
         if (srcLength == 0 || srcLength % KeyLength != 0)
             throw new CryptographicException($"An encrypted body has whole blocks of {KeyLength} bytes, not {srcLength} bytes.");
-        decryptor ??= new Chain(aes, key, encrypt: false);
-        decryptor.Decrypt(src, srcOffset, srcLength, output, outputOffset);
+        _decryptor ??= new Chain(_aes, _key, encrypt: false);
+        _decryptor.Decrypt(src, srcOffset, srcLength, output, outputOffset);
         var padding = output[outputOffset + srcLength - 1];
         if (padding is 0 or > KeyLength)
             throw new CryptographicException("A body was encrypted with another key.");
@@ -70,9 +70,9 @@ public sealed class CsMsgCryptor : IDisposable
 
     public void Dispose()
     {
-        encryptor?.Dispose();
-        decryptor?.Dispose();
-        aes.Dispose();
+        _encryptor?.Dispose();
+        _decryptor?.Dispose();
+        _aes.Dispose();
     }
 
     /// <summary>
@@ -81,9 +81,9 @@ public sealed class CsMsgCryptor : IDisposable
     /// </summary>
     sealed class Chain(Aes aes, byte[] vector, bool encrypt) : IDisposable
     {
-        readonly ICryptoTransform transform = Create(aes, vector, encrypt);
-        readonly byte[] correction = new byte[KeyLength];
-        readonly byte[] last = new byte[KeyLength];
+        readonly ICryptoTransform _transform = Create(aes, vector, encrypt);
+        readonly byte[] _correction = new byte[KeyLength];
+        readonly byte[] _last = new byte[KeyLength];
 
         static ICryptoTransform Create(Aes aes, byte[] vector, bool encrypt)
         {
@@ -95,30 +95,30 @@ public sealed class CsMsgCryptor : IDisposable
         public void Encrypt(byte[] bytes, int offset, int length)
         {
             Correct(bytes.AsSpan(offset, KeyLength));
-            transform.TransformBlock(bytes, offset, length, bytes, offset);
+            _transform.TransformBlock(bytes, offset, length, bytes, offset);
             Continue(bytes.AsSpan(offset + length - KeyLength, KeyLength));
         }
 
         public void Decrypt(byte[] src, int srcOffset, int length, byte[] output, int outputOffset)
         {
-            src.AsSpan(srcOffset + length - KeyLength, KeyLength).CopyTo(last);
-            transform.TransformBlock(src, srcOffset, length, output, outputOffset);
+            src.AsSpan(srcOffset + length - KeyLength, KeyLength).CopyTo(_last);
+            _transform.TransformBlock(src, srcOffset, length, output, outputOffset);
             Correct(output.AsSpan(outputOffset, KeyLength));
-            Continue(last);
+            Continue(_last);
         }
 
-        public void Dispose() => transform.Dispose();
+        public void Dispose() => _transform.Dispose();
 
         void Correct(Span<byte> block)
         {
             for (var i = 0; i < KeyLength; i++)
-                block[i] ^= correction[i];
+                block[i] ^= _correction[i];
         }
 
         void Continue(ReadOnlySpan<byte> lastBlock)
         {
             for (var i = 0; i < KeyLength; i++)
-                correction[i] = (byte)(lastBlock[i] ^ vector[i]);
+                _correction[i] = (byte)(lastBlock[i] ^ vector[i]);
         }
     }
 }

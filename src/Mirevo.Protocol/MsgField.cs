@@ -13,7 +13,7 @@ namespace Mirevo.Protocol;
 public abstract class MsgField
 {
     /// <summary>Ids whose field is not named like them; what is not listed differs only in case.</summary>
-    static readonly Dictionary<string, string> oddNames = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, string> _oddNames = new(StringComparer.OrdinalIgnoreCase)
     {
         ["IncreaseAdShowCount"] = "IncAdsShowCount",
         ["SetHitoryPvpShowPermission"] = "HistoryPvpShowPermission",
@@ -62,9 +62,9 @@ public abstract class MsgField
         ["PlayerExpChanged"] = "ExpChanged",
     };
 
-    static readonly ConcurrentDictionary<CSMsgID, MsgField?> byId = [];
+    static readonly ConcurrentDictionary<CSMsgID, MsgField?> _byId = [];
 
-    static readonly Lazy<Dictionary<Type, CSMsgID>> requests = new(() => Enum.GetValues<CSMsgID>()
+    static readonly Lazy<Dictionary<Type, CSMsgID>> _requests = new(() => Enum.GetValues<CSMsgID>()
         .Where(id => CSTcpMsg.TypeOf(id) == CSTcpMsgType.Request)
         .Select(id => (Id: id, Property: PropertyOf(id)))
         .Where(field => field.Property != null)
@@ -79,7 +79,7 @@ public abstract class MsgField
 
     /// <summary>Null for an id whose packets carry no message of their own.</summary>
     public static MsgField? Of(CSMsgID id) => CSTcpMsg.TypeOf(id) == CSTcpMsgType.Invalid ? null // peers can send any number
-        : byId.GetOrAdd(id, static id => PropertyOf(id) is { } property ? Create(property) : null);
+        : _byId.GetOrAdd(id, static id => PropertyOf(id) is { } property ? Create(property) : null);
 
     public static MsgField Require(CSMsgID id) =>
         Of(id) ?? throw new ArgumentException($"{id} carries no message.", nameof(id));
@@ -88,7 +88,7 @@ public abstract class MsgField
 
     /// <summary>The first request that carries such messages. One kind alone is shared by two.</summary>
     public static CSMsgID RequestOf(Type message) =>
-        requests.Value.TryGetValue(message, out var id) ? id : throw new ArgumentException(
+        _requests.Value.TryGetValue(message, out var id) ? id : throw new ArgumentException(
             $"No request carries {message.Name}. Give the id, or add one to CSMsgID and a field of the same name to CSReqBody.");
 
     /// <summary>Response n + 1000 answers request n, but for one.</summary>
@@ -116,7 +116,7 @@ public abstract class MsgField
         if (envelope == null || !whole.StartsWith(prefix, StringComparison.Ordinal))
             return null;
         var name = whole[prefix.Length..];
-        name = oddNames.GetValueOrDefault(whole) ?? oddNames.GetValueOrDefault(name) ?? name;
+        name = _oddNames.GetValueOrDefault(whole) ?? _oddNames.GetValueOrDefault(name) ?? name;
         var property = envelope.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
         return property != null && MessageIn(property).IsAssignableTo(typeof(IMessage)) ? property : null;
     }
@@ -129,11 +129,11 @@ public abstract class MsgField
 
     sealed class SingleField : MsgField
     {
-        Access? access;
+        Access? _access;
 
-        public override IMessage? Get(CSTcpMsg msg) => (access ??= Access.To(Property)).Get(msg.MessageBody!);
+        public override IMessage? Get(CSTcpMsg msg) => (_access ??= Access.To(Property)).Get(msg.MessageBody!);
 
-        public override void Set(CSTcpMsg msg, IMessage message) => (access ??= Access.To(Property)).Set(msg.MessageBody!, message);
+        public override void Set(CSTcpMsg msg, IMessage message) => (_access ??= Access.To(Property)).Set(msg.MessageBody!, message);
     }
 
     /// <summary>Made for the first message: of the 600 kinds a player meets a few dozen, and each costs types of its own.</summary>
@@ -151,12 +151,12 @@ public abstract class MsgField
         where TEnvelope : class, IMessage
         where TMessage : class, IMessage
     {
-        readonly Func<TEnvelope, TMessage?> getter = property.GetMethod!.CreateDelegate<Func<TEnvelope, TMessage?>>();
-        readonly Action<TEnvelope, TMessage> setter = property.SetMethod!.CreateDelegate<Action<TEnvelope, TMessage>>();
+        readonly Func<TEnvelope, TMessage?> _getter = property.GetMethod!.CreateDelegate<Func<TEnvelope, TMessage?>>();
+        readonly Action<TEnvelope, TMessage> _setter = property.SetMethod!.CreateDelegate<Action<TEnvelope, TMessage>>();
 
-        public override IMessage? Get(IMessage envelope) => getter((TEnvelope)envelope);
+        public override IMessage? Get(IMessage envelope) => _getter((TEnvelope)envelope);
 
-        public override void Set(IMessage envelope, IMessage message) => setter((TEnvelope)envelope, (TMessage)message);
+        public override void Set(IMessage envelope, IMessage message) => _setter((TEnvelope)envelope, (TMessage)message);
     }
 
     sealed class ListField : MsgField

@@ -6,7 +6,7 @@ namespace Mirevo.ContentBuilder.Tests;
 /// <summary>The content of the game itself, as the build has left it beside the tests.</summary>
 public sealed class GameContentTests
 {
-    static readonly string package = Path.Combine(AppContext.BaseDirectory, "StreamingAssets");
+    static readonly string _package = Path.Combine(AppContext.BaseDirectory, "StreamingAssets");
 
     /// <summary>Each quality finds its own form of every effect of a match.</summary>
     [Fact]
@@ -14,7 +14,7 @@ public sealed class GameContentTests
     {
         const string Effects = "artresources/effect/templates/";
         Open("artresources/effect/library.ab");
-        var bundles = BundleEntry.Read(Bundle.Open(Path.Combine(package, BundlePlan.Folder, "Android_Assetbundles"))!
+        var bundles = BundleEntry.Read(Bundle.Open(Path.Combine(_package, BundlePlan.Folder, "Android_Assetbundles"))!
             .Load<TextAsset>(BundleEntry.ManifestAsset)!.Bytes).Select(entry => entry.Name).ToDictionary(name => name, Open);
         var found = 0;
         foreach (var (name, bundle) in bundles.Where(bundle => bundle.Key.StartsWith(Effects, StringComparison.Ordinal)))
@@ -32,7 +32,7 @@ public sealed class GameContentTests
             }
         Assert.True(found > 1000, $"Only {found} effects have a lighter form.");
 
-        static Bundle Open(string name) => Bundle.Open(Path.Combine(package, new BundlePlan(name, "", [], [], _ => { }).Path))!;
+        static Bundle Open(string name) => Bundle.Open(Path.Combine(_package, new BundlePlan(name, "", [], [], _ => { }).Path))!;
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class GameContentTests
         Log.Written += Note;
         try
         {
-            var manifest = Bundle.Open(Path.Combine(package, BundlePlan.Folder, "Android_Assetbundles"))!;
+            var manifest = Bundle.Open(Path.Combine(_package, BundlePlan.Folder, "Android_Assetbundles"))!;
             var entries = BundleEntry.Read(manifest.Load<TextAsset>(BundleEntry.ManifestAsset)!.Bytes).ToDictionary(entry => entry.Name);
             Assert.True(entries.Count > 80);
 
@@ -56,7 +56,7 @@ public sealed class GameContentTests
             foreach (var entry in entries.Values)
                 foreach (var name in entry.Dependencies.Append(entry.Name))
                     if (!open.ContainsKey(name))
-                        open.Add(name, Bundle.Open(Path.Combine(package, new BundlePlan(name, "", [], [], _ => { }).Path))!);
+                        open.Add(name, Bundle.Open(Path.Combine(_package, new BundlePlan(name, "", [], [], _ => { }).Path))!);
             var shelf = new Node("shelf");
             shelf.SetActive(false); // windows that wake up look for the running game
             foreach (var bundle in open.Values)

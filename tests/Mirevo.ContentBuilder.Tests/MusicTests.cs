@@ -6,15 +6,15 @@ namespace Mirevo.ContentBuilder.Tests;
 
 public class MusicTests
 {
-    readonly SoundLibrary library = new();
-    readonly Dictionary<string, SoundRecipe> effects;
-    readonly Tune[] tunes;
+    readonly SoundLibrary _library = new();
+    readonly Dictionary<string, SoundRecipe> _effects;
+    readonly Tune[] _tunes;
 
     public MusicTests()
     {
         var sources = SourceTree.Read(Path.Combine(Repository.Root, "content"));
-        effects = sources.Under("sounds", ".snd").SelectMany(library.Read).ToDictionary(effect => effect.Name);
-        tunes = [.. sources.Under("sounds", ".tune").Select(file => new Tune(file, sources, library))];
+        _effects = sources.Under("sounds", ".snd").SelectMany(_library.Read).ToDictionary(effect => effect.Name);
+        _tunes = [.. sources.Under("sounds", ".tune").Select(file => new Tune(file, sources, _library))];
     }
 
     /// <summary>At any height: otherwise the chords would sound beside the melody.</summary>
@@ -37,12 +37,12 @@ public class MusicTests
     [Fact]
     public void AllTunesAreAboutAsLoudAndInTune()
     {
-        foreach (var tune in tunes.Where(tune => tune.IsPlayed))
+        foreach (var tune in _tunes.Where(tune => tune.IsPlayed))
         {
-            var notes = Score.NotesOf(tune, library).Where(note => note.Part.On != "hit").ToArray();
+            var notes = Score.NotesOf(tune, _library).Where(note => note.Part.On != "hit").ToArray();
             var scale = tune.Scale.Select(step => (step + tune.Key) % 12).ToHashSet();
             var inScale = notes.Where(note => scale.Contains(note.Pitch % 12)).Sum(note => note.Length) / notes.Sum(note => note.Length);
-            var wave = Composer.Render(tune, library);
+            var wave = Composer.Render(tune, _library);
             Assert.True(inScale >= .95, $"{tune.Name}: {inScale:P0} of its notes are in the scale.");
             Assert.True(TuneCheck.FaultOf(wave) is null, $"{tune.Name}: {TuneCheck.FaultOf(wave)}.");
             Assert.True(Loudness.Peak(wave) <= .89, $"{tune.Name}: its peak of {Loudness.Peak(wave):0.00} would be cut.");
@@ -92,7 +92,7 @@ public class MusicTests
     [Fact]
     public void EveryTuneIsKnownByHeadsOfItsOwn()
     {
-        var melodies = tunes.Where(tune => tune.IsPlayed).Select(tune => (tune.Name, Melody: new Melody(tune, library))).ToArray();
+        var melodies = _tunes.Where(tune => tune.IsPlayed).Select(tune => (tune.Name, Melody: new Melody(tune, _library))).ToArray();
         foreach (var (name, melody) in melodies)
         {
             Assert.True(TuneCheck.FaultOf(melody) is null, $"{name}: {TuneCheck.FaultOf(melody)}.");
@@ -111,7 +111,7 @@ public class MusicTests
     public void EveryVoiceHasAllLines(string ending)
     {
         string[] lines = ["h0_small", "h0_middle", "h0_large", "p001_voice"];
-        Assert.All(lines, line => Assert.Contains(line + ending, effects.Keys));
+        Assert.All(lines, line => Assert.Contains(line + ending, _effects.Keys));
     }
 
     /// <summary>Each second is twice as loud as the one before, and begins with a blow, which changes the size of the packets.</summary>
@@ -154,10 +154,10 @@ public class MusicTests
         var (mixer, random) = (new Mixer(), new Random(5));
         string[] blows = ["hit_wood", "hit_metal", "hit_clay", "hit_blade", "hit_heavy", "hit_crit"],
             shots = ["shot_arrow", "shot_hex", "shot_bolt", "shot_spark"];
-        string[] skills = [.. effects.Keys.Where(name => name.StartsWith("skill_", StringComparison.Ordinal))];
+        string[] skills = [.. _effects.Keys.Where(name => name.StartsWith("skill_", StringComparison.Ordinal))];
         var sounds = blows.Concat(shots).Concat(skills)
-            .ToDictionary(name => name, name => Packed(name, SoundEffect.Render(effects[name], library, 1)));
-        var music = Composer.Render(tunes.First(tune => tune.Name == "bgm_battle_4"), library);
+            .ToDictionary(name => name, name => Packed(name, SoundEffect.Render(_effects[name], _library, 1)));
+        var music = Composer.Render(_tunes.First(tune => tune.Name == "bgm_battle_4"), _library);
         mixer.Play(Packed("music", [.. music[0].Zip(music[1], (left, right) => (left + right) / 2)]), MixGroup.Bgm, loops: true);
 
         var heard = new Vector2[15 * Mixer.Rate / Mixer.BlockLength * Mixer.BlockLength];

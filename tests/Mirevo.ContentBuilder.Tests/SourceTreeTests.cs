@@ -2,19 +2,19 @@ namespace Mirevo.ContentBuilder.Tests;
 
 public sealed class SourceTreeTests : IDisposable
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("mirevo-sources-");
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("mirevo-sources-");
 
     [Fact]
     public void AnEditorsCopyIsNoSource()
     {
-        folder.CreateSubdirectory("texts");
-        File.WriteAllText(Path.Combine(folder.FullName, "texts", "Common.txt"), "Common_Yes = Yes");
-        var copy = Path.Combine(folder.FullName, "texts", ".Common.txt");
+        _folder.CreateSubdirectory("texts");
+        File.WriteAllText(Path.Combine(_folder.FullName, "texts", "Common.txt"), "Common_Yes = Yes");
+        var copy = Path.Combine(_folder.FullName, "texts", ".Common.txt");
         File.WriteAllText(copy, "Common_Yes = Ye");
         File.SetAttributes(copy, FileAttributes.Hidden);
 
-        Assert.Equal(["texts/Common.txt"], SourceTree.Read(folder.FullName).Under("texts").Select(file => file.Path));
+        Assert.Equal(["texts/Common.txt"], SourceTree.Read(_folder.FullName).Under("texts").Select(file => file.Path));
     }
 
-    public void Dispose() => folder.Delete(recursive: true);
+    public void Dispose() => _folder.Delete(recursive: true);
 }

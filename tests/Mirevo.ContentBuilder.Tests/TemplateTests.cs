@@ -4,16 +4,16 @@ namespace Mirevo.ContentBuilder.Tests;
 
 public sealed class TemplateTests : IDisposable
 {
-    readonly Workshop workshop = new();
+    readonly Workshop _workshop = new();
 
-    public void Dispose() => workshop.Dispose();
+    public void Dispose() => _workshop.Dispose();
 
     Plate Open(string text)
     {
-        workshop["ui/Templates/Common/Plate.xml"] = text;
-        workshop.Build();
-        Bundle.Open(workshop.BundleFile("UI/Textures/common"));
-        var template = Bundle.Open(workshop.BundleFile("UI/Templates/Common/Plate"))!.Load<Node>("plate");
+        _workshop["ui/Templates/Common/Plate.xml"] = text;
+        _workshop.Build();
+        Bundle.Open(_workshop.BundleFile("UI/Textures/common"));
+        var template = Bundle.Open(_workshop.BundleFile("UI/Templates/Common/Plate"))!.Load<Node>("plate");
         Assert.NotNull(template);
         return template.Copy().Get<Plate>()!;
     }
@@ -95,7 +95,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void WidgetsTakeParametersChildrenAndChanges()
     {
-        workshop["ui/widgets.xml"] = """
+        _workshop["ui/widgets.xml"] = """
             <widgets>
               <widget name="Tag" size="80,40" text="none" label="">
                 <img sprite="ui_btn"><txt id="{label}" name="letters" style="row" text="{text}"/><slot/></img>

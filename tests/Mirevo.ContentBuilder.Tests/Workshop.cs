@@ -5,7 +5,7 @@ namespace Mirevo.ContentBuilder.Tests;
 /// <summary>A small content folder in memory and a package in a folder of its own.</summary>
 sealed class Workshop : IDisposable
 {
-    readonly Dictionary<string, string> sources = new()
+    readonly Dictionary<string, string> _sources = new()
     {
         ["texts/English/Common.txt"] = "Common_Yes = Yes\nMatch_1 = {0} stopped the search",
         ["texts/Chinese/Common.txt"] = "Common_Yes = 是\nMatch_1 = {0}停止了匹配",
@@ -17,18 +17,18 @@ sealed class Workshop : IDisposable
         ["ui/theme.xml"] = "<theme><text name=\"row\" size=\"20\" color=\"$paper\"/></theme>",
     };
 
-    readonly string root = Path.Combine(Path.GetTempPath(), "mirevo-" + Guid.NewGuid().ToString("n"));
+    readonly string _root = Path.Combine(Path.GetTempPath(), "mirevo-" + Guid.NewGuid().ToString("n"));
 
-    public string Package => Path.Combine(root, "package");
+    public string Package => Path.Combine(_root, "package");
 
     /// <summary>Null removes a source.</summary>
     public string? this[string path]
     {
         set
         {
-            sources.Remove(path);
+            _sources.Remove(path);
             if (value != null)
-                sources.Add(path, value);
+                _sources.Add(path, value);
         }
     }
 
@@ -37,8 +37,8 @@ sealed class Workshop : IDisposable
     public int Build(out SourceFault[] found, string? target = null, params System.Reflection.Assembly[] code)
     {
         var faults = new FaultList();
-        var tree = new SourceTree(sources.Select(source => new SourceFile(source.Key, Encoding.UTF8.GetBytes(source.Value))));
-        var changed = ContentBuild.Run(tree, faults, new Store(Path.Combine(root, "store")), target ?? Package,
+        var tree = new SourceTree(_sources.Select(source => new SourceFile(source.Key, Encoding.UTF8.GetBytes(source.Value))));
+        var changed = ContentBuild.Run(tree, faults, new Store(Path.Combine(_root, "store")), target ?? Package,
             [typeof(Workshop).Assembly, typeof(Engine.Node).Assembly, .. code]);
         found = faults.Sorted();
         return changed;
@@ -60,7 +60,7 @@ sealed class Workshop : IDisposable
 
     public void Dispose()
     {
-        if (Directory.Exists(root))
-            Directory.Delete(root, recursive: true);
+        if (Directory.Exists(_root))
+            Directory.Delete(_root, recursive: true);
     }
 }

@@ -5,7 +5,7 @@ namespace Mirevo.Desktop.Tests;
 /// <summary>Who may know whom. A new reference between projects is a decision: make it here first.</summary>
 public class HouseTests
 {
-    static readonly Dictionary<string, string[]> arrows = new()
+    static readonly Dictionary<string, string[]> _arrows = new()
     {
         ["Engine"] = [],
         ["Protocol"] = [],
@@ -26,9 +26,9 @@ public class HouseTests
     {
         var sources = Path.Combine(Repository.Root, "src");
         var projects = Directory.GetDirectories(sources).Select(folder => Path.GetFileName(folder)).ToArray();
-        Assert.Equal(arrows.Keys.Select(name => "Mirevo." + name).Order(), projects.Order());
+        Assert.Equal(_arrows.Keys.Select(name => "Mirevo." + name).Order(), projects.Order());
 
-        foreach (var (name, allowed) in arrows)
+        foreach (var (name, allowed) in _arrows)
         {
             var file = XDocument.Load(Path.Combine(sources, "Mirevo." + name, $"Mirevo.{name}.csproj"));
             var known = file.Descendants("ProjectReference")

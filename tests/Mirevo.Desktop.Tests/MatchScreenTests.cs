@@ -3,9 +3,9 @@ namespace Mirevo.Desktop.Tests;
 [Collection(nameof(Game))]
 public sealed class MatchScreenTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>Ten seconds in which the player only looks. The others in the room are asked about each few seconds.</summary>
     [Fact]
@@ -13,8 +13,8 @@ public sealed class MatchScreenTests : IDisposable
     {
         const int Frames = 300, MayAllocate = 20;
         new RoomSamples().All[nameof(UICreateRoom)]();
-        lobby.Run(30);
-        Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
+        _lobby.Run(30);
+        Assert.InRange(_lobby.FramesThatAllocate(Frames), 0, MayAllocate);
     }
 
     [Fact]
@@ -23,8 +23,8 @@ public sealed class MatchScreenTests : IDisposable
         foreach (var open in (Action[])[() => { }, () => UIHallSelectMode.OpenUI(), new RoomSamples().All[nameof(UICreateRoom)]])
         {
             open();
-            lobby.Run(2);
-            Assert.Empty(lobby.Content.FindUnseen());
+            _lobby.Run(2);
+            Assert.Empty(_lobby.Content.FindUnseen());
         }
     }
 
@@ -35,7 +35,7 @@ public sealed class MatchScreenTests : IDisposable
     public void OnlyWhoLastedToTheEndIsCrowned(string result, bool isCrowned)
     {
         new ResultSamples().All[result]();
-        lobby.Run(6);
+        _lobby.Run(6);
         var crown = Scenes.Roots.SelectMany(static root => root.GetAllBelow<UIHeadComSettlement>()).Single().Node.Find("winner")!;
         Assert.Equal(isCrowned, crown.ActiveInTree);
     }
@@ -57,7 +57,7 @@ public sealed class MatchScreenTests : IDisposable
     public void EverybodyStandsOnThePodiumAsInTheMatch()
     {
         new ResultSamples().All[nameof(UICombatSettlementOne)]();
-        lobby.Run(6);
+        _lobby.Run(6);
         var figures = Scenes.Roots.SelectMany(static root => root.GetAllBelow<ActorModelBinder>(includeInactive: true))
             .Select(static figure => figure.Node.Name).ToArray();
         Assert.Equal(3, figures.Distinct().Count());
@@ -83,12 +83,12 @@ public sealed class MatchScreenTests : IDisposable
     public void ResultsFollowTheEndOfTheOthers()
     {
         new ResultSamples().All[nameof(UICombatSettlementOne)]();
-        lobby.Run(1);
+        _lobby.Run(1);
         var title = Scenes.Roots.SelectMany(static root => root.GetAllBelow<TextGraphic>()).Single(static text => text.Node.Name == "TxtTitle");
         var before = PvpStatusManager.Instance.pvpCombatSettlement;
         var places = ResultSamples.Status(PVPMODE.MirevoRank, rank: 3);
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = places.PvpId, CampResult = places.CampResult });
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(Localization.GetText("Result_Place", 4u), title.Content);
         UIHallCombatSettlement.pvpCombatSettlement = before; // the end came while another window was open
         title.Content = "";
@@ -101,12 +101,12 @@ public sealed class MatchScreenTests : IDisposable
     public void SeatsChangeAtOnce()
     {
         new RoomSamples().All[nameof(UICreateRoom)]();
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Equal(["Marlow", "Pim"], Names(0, 2));
         var swap = new TeamOPSwitchSlot { PlayerOne = "1", PlayerTwo = "2", SlotTwo = 2 };
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfTeamOp,
             new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.SwitchSlot, SwitchSlot = swap } });
-        lobby.Content.Game.Run(2, 1 / 30f);
+        _lobby.Content.Game.Run(2, 1 / 30f);
         Assert.Equal(["Pim", "Marlow"], Names(0, 2));
 
         static string[] Names(params int[] seats)

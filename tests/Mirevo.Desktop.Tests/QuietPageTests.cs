@@ -3,7 +3,7 @@ namespace Mirevo.Desktop.Tests;
 [Collection(nameof(Game))]
 public class QuietPageTests
 {
-    static readonly WindowSamples[] samples = [new MallSamples(), new EventSamples(), new PassSamples(), new SeasonSamples(),
+    static readonly WindowSamples[] _samples = [new MallSamples(), new EventSamples(), new PassSamples(), new SeasonSamples(),
         new BookSamples(), new HeroSamples(), new GuildSamples(), new SpectatingSamples(), new CupSamples(), new RankSamples(),
         new ModeSamples(), new ResultSamples(), new ProfileSamples(), new ChatSamples(), new FriendSamples()];
 
@@ -47,7 +47,7 @@ public class QuietPageTests
     {
         const int Frames = 300, MayAllocate = 5, Seconds = 10;
         using var lobby = new LobbyGame();
-        samples.SelectMany(few => few.All).Single(sample => sample.Key == window).Value();
+        _samples.SelectMany(few => few.All).Single(sample => sample.Key == window).Value();
         lobby.Run(30);
         Assert.InRange(lobby.FramesThatAllocate(Frames), 0, countsSeconds ? MayAllocate + Seconds : MayAllocate);
     }

@@ -5,7 +5,7 @@ namespace Mirevo.Desktop.Tests;
 /// <summary>The client's rooms stand above each other. A file never names a type of a higher one.</summary>
 public partial class RoomTests
 {
-    static readonly Dictionary<string, int> levels = new()
+    static readonly Dictionary<string, int> _levels = new()
     {
         ["Framework"] = 0,
         ["Assets"] = 1, ["Config"] = 1, ["Net"] = 1, ["NativeBinding"] = 1, ["Render"] = 1,
@@ -21,17 +21,17 @@ public partial class RoomTests
     public void LowerRoomsDontNameTypesOfHigherOnes()
     {
         var files = Directory.GetFiles(Path.Combine(Repository.Root, "src/Mirevo.Client"), "*.cs", SearchOption.AllDirectories)
-            .Select(path => new Source(path)).Where(source => levels.ContainsKey(source.Room)).ToArray();
+            .Select(path => new Source(path)).Where(source => _levels.ContainsKey(source.Room)).ToArray();
         var levelOf = new Dictionary<string, int>();
         foreach (var file in files)
             foreach (var type in file.Types)
-                levelOf[type] = Math.Min(levels[file.Room], levelOf.GetValueOrDefault(type, int.MaxValue));
+                levelOf[type] = Math.Min(_levels[file.Room], levelOf.GetValueOrDefault(type, int.MaxValue));
 
         // A class in several files uses in each what the others declare.
         var membersOf = files.SelectMany(file => file.Types.SelectMany(type => file.Members.Select(member => (type, member))))
             .ToLookup(pair => pair.type, pair => pair.member);
         var found = files
-            .Select(file => (file.Path, Higher: file.Names.Where(name => levelOf.GetValueOrDefault(name) > levels[file.Room])
+            .Select(file => (file.Path, Higher: file.Names.Where(name => levelOf.GetValueOrDefault(name) > _levels[file.Room])
                 .Except(file.Types.SelectMany(type => membersOf[type]))))
             .Where(file => file.Higher.Any())
             .Select(file => $"{file.Path}: {string.Join(' ', file.Higher.Order(StringComparer.Ordinal))}")

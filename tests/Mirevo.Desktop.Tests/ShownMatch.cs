@@ -11,8 +11,8 @@ sealed class ShownMatch : IDisposable
     const float Frame = 1 / 30f;
     public const int Hero = 110013;
 
-    readonly MatchTime time = new(seed: 7);
-    readonly GameContent content = new();
+    readonly MatchTime _time = new(seed: 7);
+    readonly GameContent _content = new();
 
     /// <param name="name">What one would show by hand. Without it the match has no windows.</param>
     public ShownMatch(string? name = null)
@@ -38,7 +38,7 @@ sealed class ShownMatch : IDisposable
 
     public ILocalServer Server => BattleLogicHelper.LocalServer;
 
-    public List<string> Complaints => content.Complaints;
+    public List<string> Complaints => _content.Complaints;
 
     /// <summary>What the player was told instead of getting it.</summary>
     public List<string> Refusals { get; } = [];
@@ -112,26 +112,26 @@ sealed class ShownMatch : IDisposable
     public void Press(Vector3 place)
     {
         var pixel = PixelOf(place);
-        content.Touch(TouchPhase.Began, pixel);
-        content.Touch(TouchPhase.Ended, pixel);
+        _content.Touch(TouchPhase.Began, pixel);
+        _content.Touch(TouchPhase.Ended, pixel);
     }
 
-    public void Press(Component control) => content.Click(control);
+    public void Press(Component control) => _content.Click(control);
 
-    public void Press(KeyCode key) => content.Press(key);
+    public void Press(KeyCode key) => _content.Press(key);
 
     /// <param name="held">Happens before it is let go.</param>
     public void Hold(Component control, float seconds, Action held)
     {
         var place = GameContent.MiddleOf(control.Node);
-        content.Touch(TouchPhase.Began, place);
+        _content.Touch(TouchPhase.Began, place);
         Run(seconds);
         held();
-        content.Touch(TouchPhase.Ended, place);
+        _content.Touch(TouchPhase.Ended, place);
     }
 
     /// <inheritdoc cref="GameContent.FindUnseen"/>
-    public HashSet<string> FindUnseen() => content.FindUnseen();
+    public HashSet<string> FindUnseen() => _content.FindUnseen();
 
     /// <summary>Takes what stands at one place of the board being watched to another.</summary>
     /// <param name="held">Happens before it is let go.</param>
@@ -182,17 +182,17 @@ sealed class ShownMatch : IDisposable
         UIBattleHelper.OnShowErrorTipsCallback.Remove(Refusals.Add);
         BattleWorld.instance!.Dispose();
         Until(() => BattleWorld.instance == null);
-        content.Dispose();
-        time.Dispose();
+        _content.Dispose();
+        _time.Dispose();
     }
 
     public void Drag(Vector2 from, Vector2 to, Action held)
     {
-        content.Touch(TouchPhase.Began, from);
+        _content.Touch(TouchPhase.Began, from);
         for (var step = 0; step < 2; step++)
-            content.Touch(TouchPhase.Moved, to + new Vector2(step, 0));
+            _content.Touch(TouchPhase.Moved, to + new Vector2(step, 0));
         held();
-        content.Touch(TouchPhase.Ended, to);
+        _content.Touch(TouchPhase.Ended, to);
     }
 
     public static Vector2 PixelOf(Vector3 place) => BattleCamera.Instance.Cam.WorldToScreen(place).AsVector2();
@@ -202,9 +202,9 @@ sealed class ShownMatch : IDisposable
 
     void Step(float seconds)
     {
-        time.Advance(seconds);
-        content.Game.Run(1, seconds);
+        _time.Advance(seconds);
+        _content.Game.Run(1, seconds);
         for (var pause = Stopwatch.StartNew(); IsLoading && pause.Elapsed.TotalSeconds < 5; Thread.Yield())
-            content.Game.Run(1, 0);
+            _content.Game.Run(1, 0);
     }
 }

@@ -5,22 +5,22 @@ namespace Mirevo.Engine.Tests;
 
 public sealed class BundleTests : IDisposable
 {
-    readonly string file = Path.GetTempFileName();
-    readonly List<string> log = [];
+    readonly string _file = Path.GetTempFileName();
+    readonly List<string> _log = [];
 
     public BundleTests() => Log.Written += Note;
 
     public void Dispose()
     {
         Log.Written -= Note;
-        File.Delete(file);
+        File.Delete(_file);
     }
 
     /// <summary>Other tests write lines at the same time.</summary>
     void Note(LogKind kind, string text, string? trace)
     {
-        if (text.Contains(file) || text.Contains("test/words.ab"))
-            log.Add(text);
+        if (text.Contains(_file) || text.Contains("test/words.ab"))
+            _log.Add(text);
     }
 
     Bundle? Open(Func<byte[], byte[]>? damage = null)
@@ -29,8 +29,8 @@ public sealed class BundleTests : IDisposable
         writer.Add("Hello", "text", "hello there"u8.ToArray(), packed: false, aliases: ["Hello_q0"]);
         writer.Add("Other", "text", "something else"u8.ToArray());
         var bytes = writer.ToBytes();
-        File.WriteAllBytes(file, damage?.Invoke(bytes) ?? bytes);
-        return Bundle.Open(file);
+        File.WriteAllBytes(_file, damage?.Invoke(bytes) ?? bytes);
+        return Bundle.Open(_file);
     }
 
     [Fact]
@@ -52,9 +52,9 @@ public sealed class BundleTests : IDisposable
     {
         var writer = new BundleWriter("test/words.ab", []);
         writer.Add("Song", "text", Encoding.UTF8.GetBytes(new string('a', length)), packed: false);
-        File.WriteAllBytes(file, writer.ToBytes());
-        var bundle = Bundle.Open(file)!;
-        WholeFile.Write(file, "something else");
+        File.WriteAllBytes(_file, writer.ToBytes());
+        var bundle = Bundle.Open(_file)!;
+        WholeFile.Write(_file, "something else");
         Assert.Equal(length, bundle.Load<TextAsset>("Song")!.Text.Length);
     }
 
@@ -82,15 +82,15 @@ public sealed class BundleTests : IDisposable
         Assert.Null(bundle.Load("Hello"));
         Assert.Null(bundle.Load("Hello"));
         Assert.NotNull(bundle.Load("Other"));
-        Assert.Contains("'Hello'", Assert.Single(log));
-        Assert.Contains("test/words.ab", log[0]);
+        Assert.Contains("'Hello'", Assert.Single(_log));
+        Assert.Contains("test/words.ab", _log[0]);
     }
 
     [Fact]
     public void NoDamagedByteGivesAnotherAssetOrStopsTheGame()
     {
         Open();
-        var size = new FileInfo(file).Length;
+        var size = new FileInfo(_file).Length;
         for (var at = 0; at < size; at++)
         {
             var bundle = Open(bytes =>
@@ -113,8 +113,8 @@ public sealed class BundleTests : IDisposable
         var writer = new BundleWriter("test/words.ab", []);
         writer.Add(AtlasAsset.Name, "atlas", AtlasAsset.Write([new Picture(8, 8), noise]), packed);
         writer.AddPart("noise", "sprite", AtlasAsset.Name, [1, 0, 0, 200, 200, 1, 0, 0, 0, 0]);
-        File.WriteAllBytes(file, writer.ToBytes());
-        var bundle = Bundle.Open(file)!;
+        File.WriteAllBytes(_file, writer.ToBytes());
+        var bundle = Bundle.Open(_file)!;
         var sprite = bundle.Load<Sprite>("noise")!;
         Assert.Equal(noise.Pixels, sprite.Picture!.Unpack().Pixels);
         bundle.Unload(withAssets: false);
@@ -128,13 +128,13 @@ public sealed class BundleTests : IDisposable
         writer.Add("pages", "atlas", [1, 2, 3], packed: false);
         writer.AddPart("coin", "sprite", "pages", [0, 0, 0, 48, 32, 1, 0, 0, 0, 0]);
         writer.AddPart("gem", "sprite", "pages", [0, 0, 0, 30, 30, 1, 0, 0, 0, 0]);
-        File.WriteAllBytes(file, writer.ToBytes());
-        var bundle = Bundle.Open(file)!;
+        File.WriteAllBytes(_file, writer.ToBytes());
+        var bundle = Bundle.Open(_file)!;
 
         var coin = bundle.Load<Sprite>("coin")!;
         Assert.Equal(new System.Numerics.Vector2(48, 32), coin.Size);
         Assert.Same(coin.Texture, bundle.Load<Sprite>("gem")!.Texture);
-        Assert.Contains("'pages'", Assert.Single(log));
+        Assert.Contains("'pages'", Assert.Single(_log));
     }
 
     [Theory]
@@ -143,7 +143,7 @@ public sealed class BundleTests : IDisposable
     public void ACutFileIsNoBundle(int length)
     {
         Assert.Null(Open(bytes => bytes[..length]));
-        Assert.Contains(file, Assert.Single(log));
+        Assert.Contains(_file, Assert.Single(_log));
     }
 
     [Theory]
@@ -156,6 +156,6 @@ public sealed class BundleTests : IDisposable
             bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(member)) + 1] = (byte)'x';
             return bytes;
         }));
-        Assert.Contains(file, Assert.Single(log));
+        Assert.Contains(_file, Assert.Single(_log));
     }
 }

@@ -7,25 +7,25 @@ public sealed class EditionTests : IDisposable
 {
     const string Number = "13812345678";
 
-    readonly ServerFixture server;
-    readonly List<string> codes = [];
+    readonly ServerFixture _server;
+    readonly List<string> _codes = [];
 
-    public EditionTests() => server = new(withConfig: true, change: options => options.With("ages,phone") with
+    public EditionTests() => _server = new(withConfig: true, change: options => options.With("ages,phone") with
     {
-        SendCode = (number, code) => codes.Add(code),
+        SendCode = (number, code) => _codes.Add(code),
     });
 
-    public void Dispose() => server.Dispose();
+    public void Dispose() => _server.Dispose();
 
     [Fact]
     public void AnotherLoginLeadsToThePlayerUnlessSomebodyElseHasIt()
     {
         string id;
-        server.Connect("ben", out _).Dispose();
-        server.Stop();
-        File.WriteAllBytes(Path.Combine(server.Options.DataFolder, "ben.save"), []); // the player will hear of it
-        server.Start();
-        using (var anna = server.Connect("anna", out var login))
+        _server.Connect("ben", out _).Dispose();
+        _server.Stop();
+        File.WriteAllBytes(Path.Combine(_server.Options.DataFolder, "ben.save"), []); // the player will hear of it
+        _server.Start();
+        using (var anna = _server.Connect("anna", out var login))
         {
             id = login.Id;
             Assert.Equal(RESULT.BindAccountUsed, Link(anna, "ben"));
@@ -33,11 +33,11 @@ public sealed class EditionTests : IDisposable
             Assert.Equal(RESULT.Success, Link(anna, "anna-elsewhere"));
             Assert.Equal(RESULT.Success, Link(anna, "anna-elsewhere")); // the answer may have been lost
         }
-        server.Restart();
-        using var again = server.Connect("anna-elsewhere", out var later);
+        _server.Restart();
+        using var again = _server.Connect("anna-elsewhere", out var later);
         Assert.Equal(id, later.Id);
         Assert.Equal([CHANELTYPE.Facebook], PlayedMatches.WaitFor(again, CSMsgID.NtfBindAccounts).BindAccounts.Channels);
-        using var ben = server.Connect("ben", out _);
+        using var ben = _server.Connect("ben", out _);
         Assert.Equal(RESULT.BindAccountUsed, Link(ben, "anna-elsewhere"));
 
         RESULT Link(BareClient client, string login, string? token = null) => client.Ask(CSMsgID.ReqBindAccount, new()
@@ -45,7 +45,7 @@ public sealed class EditionTests : IDisposable
             BindAccount = new()
             {
                 ChannelType = CHANELTYPE.Facebook,
-                AuthSDKCode = { ["openid"] = login, ["local_token"] = token ?? server.Host.RunToken },
+                AuthSDKCode = { ["openid"] = login, ["local_token"] = token ?? _server.Host.RunToken },
             },
         }).ErrCode;
     }
@@ -53,55 +53,55 @@ public sealed class EditionTests : IDisposable
     [Fact]
     public void ANumberBelongsToOnePlayerAndEarnsOneAward()
     {
-        using (var anna = server.Connect("anna", out _))
+        using (var anna = _server.Connect("anna", out _))
         {
             Assert.Equal(BINDSWITCHTYPE.Tips,
                 PlayedMatches.WaitFor(anna, CSMsgID.NtfBindPhoneNumberSwitch).BindPhoneNumberSwitch.BindSwitchType);
             Assert.Equal([RESULT.PhoneNumberIllegal, RESULT.Success, RESULT.VerificationCodeSendCooling],
                 [SendCode(anna, "call me now"), SendCode(anna, Number), SendCode(anna, Number)]);
             Assert.Equal([RESULT.VerificationCodeNotMatch, RESULT.Success, RESULT.VerificationCodeNotMatch],
-                [Keep(anna, "no"), Keep(anna, codes[^1]), Keep(anna, codes[^1])]);
+                [Keep(anna, "no"), Keep(anna, _codes[^1]), Keep(anna, _codes[^1])]);
             Assert.Equal(RESULT.BindPhoneCooling, SendCode(anna, "13812345679"));
         }
-        server.Clock.Advance(86400);
-        using (var ben = server.Connect("ben", out _))
+        _server.Clock.Advance(86400);
+        using (var ben = _server.Connect("ben", out _))
             Assert.Equal([RESULT.PhoneNumberHadBinded, RESULT.PhoneNumberHadBinded, RESULT.PhoneNumberIllegal],
                 [SendCode(ben, Number), SendCode(ben, "+" + Number), SendCode(ben, "++" + Number)]);
-        using var again = server.Connect("anna", out _);
+        using var again = _server.Connect("anna", out _);
         Assert.Equal(Number, PlayedMatches.WaitFor(again, CSMsgID.NtfPhoneNumber).PhoneNumber.Tel);
-        Assert.Equal([RESULT.Success, RESULT.Success], [SendCode(again, "13812345679"), Keep(again, codes[^1], "13812345679")]);
-        server.Connect("anna", out _).Dispose();
-        server.Change("anna", save => Assert.Single(save.Mails, mail => mail.Title == "Mail_Phone" && mail.Awards.Count > 0));
+        Assert.Equal([RESULT.Success, RESULT.Success], [SendCode(again, "13812345679"), Keep(again, _codes[^1], "13812345679")]);
+        _server.Connect("anna", out _).Dispose();
+        _server.Change("anna", save => Assert.Single(save.Mails, mail => mail.Title == "Mail_Phone" && mail.Awards.Count > 0));
     }
 
     [Fact]
     public void WhoeverHasTheNumberGoesOnWithItsPlayer()
     {
         string old;
-        using (var anna = server.Connect("anna", out var login))
+        using (var anna = _server.Connect("anna", out var login))
         {
             old = login.Id;
             SendCode(anna, Number);
-            Keep(anna, codes[^1]);
+            Keep(anna, _codes[^1]);
         }
-        server.Clock.Advance(61);
-        using (var ben = server.Connect("ben", out _))
+        _server.Clock.Advance(61);
+        using (var ben = _server.Connect("ben", out _))
         {
             SendCode(ben, Number, VERIFICATIONCODETYPE.GetOldPlayer);
-            Assert.Equal(RESULT.VerificationCodeNotMatch, Keep(ben, codes[^1])); // it is for something else
-            Assert.Equal(old, Find(ben, codes[^1]).GetOldPlayer.Id);
-            Assert.Equal(RESULT.OldPlayerNotFound, GoOn(ben, "somebody", codes[^1]));
-            Assert.Equal(RESULT.Success, GoOn(ben, old, codes[^1]));
+            Assert.Equal(RESULT.VerificationCodeNotMatch, Keep(ben, _codes[^1])); // it is for something else
+            Assert.Equal(old, Find(ben, _codes[^1]).GetOldPlayer.Id);
+            Assert.Equal(RESULT.OldPlayerNotFound, GoOn(ben, "somebody", _codes[^1]));
+            Assert.Equal(RESULT.Success, GoOn(ben, old, _codes[^1]));
         }
-        using (server.Connect("ben", out var later))
+        using (_server.Connect("ben", out var later))
             Assert.Equal(old, later.Id);
 
-        server.Clock.Advance(61);
-        using var cleo = server.Connect("cleo", out _);
+        _server.Clock.Advance(61);
+        using var cleo = _server.Connect("cleo", out _);
         SendCode(cleo, Number, VERIFICATIONCODETYPE.GetOldPlayer);
         for (var tries = 0; tries < 5; tries++)
             Assert.Equal(RESULT.VerificationCodeNotMatch, Find(cleo, "guess").ErrCode);
-        Assert.Equal(RESULT.VerificationCodeNotMatch, Find(cleo, codes[^1]).ErrCode); // nobody tries all of them
+        Assert.Equal(RESULT.VerificationCodeNotMatch, Find(cleo, _codes[^1]).ErrCode); // nobody tries all of them
 
         static CSRspBody Find(BareClient client, string code) =>
             client.Ask(CSMsgID.ReqGetOldPlayer, new() { GetOldPlayer = new() { Tel = Number, Code = code } });
@@ -114,7 +114,7 @@ public sealed class EditionTests : IDisposable
     public void AgeAndContactAreAskedForOnce()
     {
         const long birthday = 631152000;
-        using (var client = server.Connect("anna", out var login))
+        using (var client = _server.Connect("anna", out var login))
         {
             Assert.True(login.ChannelFunction is { AgeJudge: true, GameRestrict: true, PlayLimits.Count: > 0 });
             Assert.Equal((0, false), (login.Base.Birthday, login.Extra.CompleteInfoInput));
@@ -125,7 +125,7 @@ public sealed class EditionTests : IDisposable
             RESULT Say(long born) =>
                 client.Ask(CSMsgID.ReqReportPlayerBirth, new() { ReportPlayerBirth = new() { Birthday = born } }).ErrCode;
         }
-        using var again = server.Connect("anna", out var later);
+        using var again = _server.Connect("anna", out var later);
         Assert.Equal((birthday, true), (later.Base.Birthday, later.Extra.CompleteInfoInput));
     }
 
@@ -136,13 +136,13 @@ public sealed class EditionTests : IDisposable
     [InlineData(18, 50, RESULT.Success)]
     public void TheYoungPlayAFewMatchesADay(int age, uint matches, RESULT answer)
     {
-        var birthday = server.Clock.GetUtcNow().AddYears(-age).ToUnixTimeSeconds();
-        server.Change("anna", save => (save.Base.Birthday, save.Stat.CompetitionCntDaily) = (birthday, matches));
-        using var anna = server.Connect("anna", out _);
+        var birthday = _server.Clock.GetUtcNow().AddYears(-age).ToUnixTimeSeconds();
+        _server.Change("anna", save => (save.Base.Birthday, save.Stat.CompetitionCntDaily) = (birthday, matches));
+        using var anna = _server.Connect("anna", out _);
         Assert.Equal(answer, Search(anna));
         anna.Ask(CSMsgID.ReqPvpMatchCancel);
-        server.Clock.Advance(12 * 3600 + 3);
-        using var rested = server.Connect("anna", out _);
+        _server.Clock.Advance(12 * 3600 + 3);
+        using var rested = _server.Connect("anna", out _);
         Assert.Equal(RESULT.Success, Search(rested));
 
         static RESULT Search(BareClient client) => client.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } }).ErrCode;

@@ -7,26 +7,26 @@ namespace Mirevo.LocalServer.Tests;
 
 public sealed class HistoryTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("mirevo-history-").FullName;
-    readonly StaticHttp http;
-    readonly CancellationToken stop = TestContext.Current.CancellationToken;
+    readonly string _folder = Directory.CreateTempSubdirectory("mirevo-history-").FullName;
+    readonly StaticHttp _http;
+    readonly CancellationToken _stop = TestContext.Current.CancellationToken;
 
     public HistoryTests()
     {
-        Directory.CreateDirectory(Path.Combine(folder, "open"));
-        File.WriteAllText(Path.Combine(folder, "open", "7 b.bin"), "match");
-        File.WriteAllText(Path.Combine(folder, "secret"), "secret");
-        Directory.CreateDirectory(Path.Combine(folder, "open-too"));
-        File.WriteAllText(Path.Combine(folder, "open-too", "secret"), "secret");
-        http = new(Path.Combine(folder, "open"), TimeProvider.System);
+        Directory.CreateDirectory(Path.Combine(_folder, "open"));
+        File.WriteAllText(Path.Combine(_folder, "open", "7 b.bin"), "match");
+        File.WriteAllText(Path.Combine(_folder, "secret"), "secret");
+        Directory.CreateDirectory(Path.Combine(_folder, "open-too"));
+        File.WriteAllText(Path.Combine(_folder, "open-too", "secret"), "secret");
+        _http = new(Path.Combine(_folder, "open"), TimeProvider.System);
     }
 
     [Fact]
     public async Task AnOrdinaryClientGetsAFile()
     {
         using var client = new HttpClient();
-        Assert.Equal("match", await client.GetStringAsync(http.Url + "/7%20b.bin?time=1", stop));
-        Assert.Equal(HttpStatusCode.NotFound, (await client.GetAsync(http.Url + "/8.bin", stop)).StatusCode);
+        Assert.Equal("match", await client.GetStringAsync(_http.Url + "/7%20b.bin?time=1", _stop));
+        Assert.Equal(HttpStatusCode.NotFound, (await client.GetAsync(_http.Url + "/8.bin", _stop)).StatusCode);
     }
 
     [Theory]
@@ -40,20 +40,20 @@ public sealed class HistoryTests : IDisposable
     [InlineData("nonsense\r\n\r\n")]
     public async Task NothingElseLeavesTheFolder(string request)
     {
-        var address = http.Url["http://".Length..];
+        var address = _http.Url["http://".Length..];
         using var client = new TcpClient();
-        await client.ConnectAsync(IPEndPoint.Parse(address), stop);
+        await client.ConnectAsync(IPEndPoint.Parse(address), _stop);
         using var stream = client.GetStream();
-        await stream.WriteAsync(Encoding.ASCII.GetBytes(string.Format(request, address, folder)), stop);
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(string.Format(request, address, _folder)), _stop);
         client.Client.Shutdown(SocketShutdown.Send);
-        var answer = await new StreamReader(stream).ReadToEndAsync(stop);
+        var answer = await new StreamReader(stream).ReadToEndAsync(_stop);
         Assert.StartsWith("HTTP/1.1 404 ", answer);
         Assert.EndsWith("\r\n\r\n", answer);
     }
 
     public void Dispose()
     {
-        http.Dispose();
-        Directory.Delete(folder, recursive: true);
+        _http.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 }

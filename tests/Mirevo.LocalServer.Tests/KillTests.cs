@@ -13,10 +13,10 @@ public sealed class KillTests : IDisposable
     const int Candy = 1000;
     const uint Chest = 3286;
 
-    static readonly int? wanted = int.TryParse(Environment.GetEnvironmentVariable("MIREVO_KILLS"), out var number) ? number : null;
+    static readonly int? _wanted = int.TryParse(Environment.GetEnvironmentVariable("MIREVO_KILLS"), out var number) ? number : null;
 
     /// <summary>What a player asks for, and how to see later that it has happened. Most of it also changes the bag.</summary>
-    static readonly Deed[] deeds =
+    static readonly Deed[] _deeds =
     [
         new(CSMsgID.ReqBuyMallGoods, true, static (_, _, _) => new() { BuyMallGoods = new() { GoodsId = Chest, Count = 1 } },
             static (anna, _, _) => anna.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() }).GetMallGoods.MallTabs.Values
@@ -37,16 +37,16 @@ public sealed class KillTests : IDisposable
         }),
     ];
 
-    readonly ServerFixture saves = new(withConfig: true);
-    Process? server;
+    readonly ServerFixture _saves = new(withConfig: true);
+    Process? _server;
 
-    public KillTests() => saves.Stop();
+    public KillTests() => _saves.Stop();
 
     public void Dispose()
     {
         End();
-        saves.Start(); // so that there is something to end
-        saves.Dispose();
+        _saves.Start(); // so that there is something to end
+        _saves.Dispose();
     }
 
     /// <summary>What was answered is kept. What wasn't has happened with all that belongs to it, or not at all.</summary>
@@ -55,9 +55,9 @@ public sealed class KillTests : IDisposable
     {
         var (faults, unheard) = (new List<string>(), 0);
         var port = Start();
-        for (var kill = 0; kill < 2 * (wanted ?? deeds.Length); kill++)
+        for (var kill = 0; kill < 2 * (_wanted ?? _deeds.Length); kill++)
         {
-            var (deed, isAnswered, name) = (deeds[kill / 2 % deeds.Length], kill % 2 == 0, $"anna{kill}");
+            var (deed, isAnswered, name) = (_deeds[kill / 2 % _deeds.Length], kill % 2 == 0, $"anna{kill}");
             using var anna = new BareClient(port);
             var before = anna.Login(name, "").Items;
             var request = deed.Prepare(anna, port, kill);
@@ -86,7 +86,7 @@ public sealed class KillTests : IDisposable
     [Fact]
     public void AMatchThatHasEndedCounts()
     {
-        for (var kill = 0u; kill < (wanted ?? 2); kill++)
+        for (var kill = 0u; kill < (_wanted ?? 2); kill++)
         {
             var port = Start();
             using var anna = new BareClient(port);
@@ -107,20 +107,20 @@ public sealed class KillTests : IDisposable
     int Start()
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Mirevo.LocalServer.dll");
-        server = Process.Start(new ProcessStartInfo("dotnet",
-            [program, "--data", saves.Options.DataFolder, "--config", saves.Options.ConfigFolder!])
+        _server = Process.Start(new ProcessStartInfo("dotnet",
+            [program, "--data", _saves.Options.DataFolder, "--config", _saves.Options.ConfigFolder!])
             {
                 RedirectStandardOutput = true,
             })!;
-        return int.Parse(server.StandardOutput.ReadLine()!.Split(':')[1].Split('.')[0]);
+        return int.Parse(_server.StandardOutput.ReadLine()!.Split(':')[1].Split('.')[0]);
     }
 
     void End()
     {
-        server?.Kill();
-        server?.WaitForExit();
-        server?.Dispose();
-        server = null;
+        _server?.Kill();
+        _server?.WaitForExit();
+        _server?.Dispose();
+        _server = null;
     }
 
     static void SendAndWait(BareClient client, CSMsgID id, CSReqBody request, double milliseconds)
@@ -170,21 +170,21 @@ public sealed class KillTests : IDisposable
     /// <summary>Somebody whose changes are always being written, until the server ends.</summary>
     sealed class Crowd : IDisposable
     {
-        readonly BareClient client;
-        readonly Thread thread;
+        readonly BareClient _client;
+        readonly Thread _thread;
 
         public Crowd(int port)
         {
-            client = new(port);
-            client.Login("carl", "");
-            thread = new(Change);
-            thread.Start();
+            _client = new(port);
+            _client.Login("carl", "");
+            _thread = new(Change);
+            _thread.Start();
         }
 
         public void Dispose()
         {
-            client.Dispose();
-            thread.Join();
+            _client.Dispose();
+            _thread.Join();
         }
 
         void Change()
@@ -193,7 +193,7 @@ public sealed class KillTests : IDisposable
             {
                 for (var isOpen = true; ; isOpen = !isOpen)
                 {
-                    client.Ask(CSMsgID.ReqShieldChat, new() { ShieldChat = new() { Opening = isOpen } });
+                    _client.Ask(CSMsgID.ReqShieldChat, new() { ShieldChat = new() { Opening = isOpen } });
                     Thread.Sleep(20);
                 }
             }

@@ -8,7 +8,7 @@ namespace Mirevo.LocalServer.Tests;
 
 static class PlayedMatches
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
+    static readonly TimeSpan _patience = TimeSpan.FromMinutes(3);
 
     /// <summary>Who of the cast has time for a player.</summary>
     public static string[] FreeCast(BareClient lobby) =>
@@ -89,7 +89,7 @@ static class PlayedMatches
         var start = Stopwatch.GetTimestamp();
         while (told.All(news => news.Id != CSMsgID.NtfPvpEnd))
         {
-            Assert.True(Stopwatch.GetElapsedTime(start) < patience,
+            Assert.True(Stopwatch.GetElapsedTime(start) < _patience,
                 $"The match does not end; the player heard {string.Join(", ", told.Select(news => news.Id).Distinct())}.");
             server.Clock.Advance(10);
             lobby.Ask(CSMsgID.ReqHeart, new() { Heart = new() });

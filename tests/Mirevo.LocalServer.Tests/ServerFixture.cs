@@ -6,8 +6,8 @@ namespace Mirevo.LocalServer.Tests;
 /// <summary>A server of its own for one test, with its own folder and clock.</summary>
 sealed class ServerFixture : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
-    LocalServerHost host;
+    readonly string _folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
+    LocalServerHost _host;
 
     /// <summary>
     /// The protobuf library reads schemas into an unguarded list, so tests side by side must not begin with different ones.
@@ -24,8 +24,8 @@ sealed class ServerFixture : IDisposable
     {
         Options = new()
         {
-            DataFolder = Path.Combine(folder, "server"),
-            ConfigFolder = withConfig ? ConfigPackage.Copy(folder) : null,
+            DataFolder = Path.Combine(_folder, "server"),
+            ConfigFolder = withConfig ? ConfigPackage.Copy(_folder) : null,
             Clock = Clock,
             Log = Log.Enqueue,
             RequestRate = requestRate,
@@ -37,7 +37,7 @@ sealed class ServerFixture : IDisposable
             CanTakeOver = canTakeOver,
         };
         Options = change?.Invoke(Options) ?? Options;
-        host = new(Options);
+        _host = new(Options);
         Clock.Advanced += LetItHappen;
     }
 
@@ -47,18 +47,18 @@ sealed class ServerFixture : IDisposable
 
     public System.Collections.Concurrent.ConcurrentQueue<string> Log { get; } = [];
 
-    public LocalServerHost Host => host;
+    public LocalServerHost Host => _host;
 
-    public int Port => host.Port;
+    public int Port => _host.Port;
 
-    public int OpenLinks => host.OpenLinks;
+    public int OpenLinks => _host.OpenLinks;
 
     public BareClient Connect() => new(Port);
 
     public BareClient Connect(string account, out Msg.CSRspLogin login)
     {
         var client = Connect();
-        login = client.Login(account, host.RunToken);
+        login = client.Login(account, _host.RunToken);
         return client;
     }
 
@@ -69,12 +69,12 @@ sealed class ServerFixture : IDisposable
     public void Change(string account, Action<LocalSave> change)
     {
         Connect(account, out _).Dispose();
-        host.Dispose();
+        _host.Dispose();
         var file = Path.Combine(Options.DataFolder, account + ".save");
         var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file));
         change(save);
         File.WriteAllBytes(file, save.ToByteArray());
-        host = new(Options);
+        _host = new(Options);
     }
 
     /// <summary>Changes a table before somebody asks for it.</summary>
@@ -94,9 +94,9 @@ sealed class ServerFixture : IDisposable
         Start();
     }
 
-    public void Stop() => host.Dispose();
+    public void Stop() => _host.Dispose();
 
-    public void Start() => host = new(Options);
+    public void Start() => _host = new(Options);
 
     /// <summary>The stored accounts.</summary>
     public string[] Files() => Directory.Exists(Options.DataFolder) ? Directory.GetFiles(Options.DataFolder) : [];
@@ -109,14 +109,14 @@ sealed class ServerFixture : IDisposable
     {
         try
         {
-            _ = host.OpenLinks;
+            _ = _host.OpenLinks;
         }
         catch (ObjectDisposedException) { } // it was stopped
     }
 
     public void Dispose()
     {
-        host.Dispose();
-        Directory.Delete(folder, recursive: true);
+        _host.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 }

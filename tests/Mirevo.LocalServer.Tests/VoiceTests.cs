@@ -56,38 +56,38 @@ public class VoiceTests
 
     sealed class Speaker : IDisposable
     {
-        readonly UdpClient socket = new(AddressFamily.InterNetwork);
-        readonly byte[] ticket;
+        readonly UdpClient _socket = new(AddressFamily.InterNetwork);
+        readonly byte[] _ticket;
 
         public Speaker(BareClient client)
         {
             var service = client.Ask(CSMsgID.ReqSarvikVoice, new() { SarvikVoice = new() }).SarvikVoice;
-            ticket = Guid.ParseExact(service.AppKey, "N").ToByteArray();
-            socket.Connect(IPEndPoint.Parse(service.Region));
-            socket.Client.ReceiveTimeout = 5000;
-            foreach (var wrong in (byte[][])[[.. new byte[16], 0], ticket, [.. ticket, 0, 1],
-                [.. ticket, .. new byte[VoicePacket.Longest]]])
-                socket.Send(wrong); // a foreign ticket, and packets that are cut or too long, aren't answered
+            _ticket = Guid.ParseExact(service.AppKey, "N").ToByteArray();
+            _socket.Connect(IPEndPoint.Parse(service.Region));
+            _socket.Client.ReceiveTimeout = 5000;
+            foreach (var wrong in (byte[][])[[.. new byte[16], 0], _ticket, [.. _ticket, 0, 1],
+                [.. _ticket, .. new byte[VoicePacket.Longest]]])
+                _socket.Send(wrong); // a foreign ticket, and packets that are cut or too long, aren't answered
             Greet();
             Number = Hear().Who;
         }
 
         public uint Number { get; }
 
-        public bool HasNews => socket.Available > 0;
+        public bool HasNews => _socket.Available > 0;
 
-        public void Greet() => socket.Send([.. ticket, 0]);
+        public void Greet() => _socket.Send([.. _ticket, 0]);
 
-        public void Say(short sample, byte rooms) => socket.Send([.. ticket, rooms, .. BitConverter.GetBytes(sample)]);
+        public void Say(short sample, byte rooms) => _socket.Send([.. _ticket, rooms, .. BitConverter.GetBytes(sample)]);
 
         public (uint Who, short Sample) Hear()
         {
             IPEndPoint? from = null;
-            var packet = socket.Receive(ref from);
+            var packet = _socket.Receive(ref from);
             return (BinaryPrimitives.ReadUInt32LittleEndian(packet),
                 packet.Length == VoicePacket.HeadLength ? (short)0 : BitConverter.ToInt16(packet, VoicePacket.HeadLength));
         }
 
-        public void Dispose() => socket.Dispose();
+        public void Dispose() => _socket.Dispose();
     }
 }

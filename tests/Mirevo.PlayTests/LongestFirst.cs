@@ -7,7 +7,7 @@ namespace Mirevo.PlayTests;
 public sealed class LongestFirst : ITestCollectionOrderer
 {
     /// <summary>Classes with tests of more than half a minute.</summary>
-    static readonly string[] longest =
+    static readonly string[] _longest =
     [
         nameof(TutorialTests), nameof(PassTests), nameof(InvitationTests), nameof(MapTests), nameof(LeavingTests), nameof(MatchReturnTests),
         nameof(EventTests), nameof(AccountTests), nameof(WholeMatchTests), nameof(CompanyTests), nameof(StartTests), nameof(RoomTests),
@@ -15,5 +15,5 @@ public sealed class LongestFirst : ITestCollectionOrderer
 
     public IReadOnlyCollection<TTestCollection> OrderTestCollections<TTestCollection>(IReadOnlyCollection<TTestCollection> testCollections)
         where TTestCollection : ITestCollection =>
-        [.. testCollections.OrderBy(collection => !longest.Any(name => collection.TestCollectionDisplayName.Contains($".{name} ")))];
+        [.. testCollections.OrderBy(collection => !_longest.Any(name => collection.TestCollectionDisplayName.Contains($".{name} ")))];
 }

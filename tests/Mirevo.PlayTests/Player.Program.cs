@@ -16,12 +16,12 @@ public sealed partial class Player
         Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin",
             Environment.GetEnvironmentVariable("MIREVO_GAME") ?? Path.GetFileName(Path.GetFullPath(AppContext.BaseDirectory + "..")), "net10.0/mirevo.dll"));
 
-    readonly Queue<string> log = new();
+    readonly Queue<string> _log = new();
 
     Process Open()
     {
         var start =
-            new ProcessStartInfo("dotnet", [GameFile, "--drive", "--data", folder, .. isNewcomer ? options : ["--no-tutorial", .. options]])
+            new ProcessStartInfo("dotnet", [GameFile, "--drive", "--data", _folder, .. _isNewcomer ? _options : ["--no-tutorial", .. _options]])
             { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = VirtualScreen.Name;
         var opened = Process.Start(start)!;
@@ -34,8 +34,8 @@ public sealed partial class Player
     {
         try
         {
-            game.StandardInput.WriteLine(JsonSerializer.Serialize(request));
-            game.StandardInput.Flush();
+            _game.StandardInput.WriteLine(JsonSerializer.Serialize(request));
+            _game.StandardInput.Flush();
         }
         catch (IOException) { } // it has ended, and there is no reply either
         return Hear();
@@ -44,7 +44,7 @@ public sealed partial class Player
     DriverReply Hear()
     {
         string? line;
-        try { line = game.StandardOutput.ReadLineAsync().WaitAsync(standstill).GetAwaiter().GetResult(); }
+        try { line = _game.StandardOutput.ReadLineAsync().WaitAsync(_standstill).GetAwaiter().GetResult(); }
         catch (TimeoutException) { throw Failure("The game stands still."); }
         if (line == null)
             throw Failure("The game has ended.");
@@ -56,7 +56,7 @@ public sealed partial class Player
     [DoesNotReturn]
     void Fail(string reason)
     {
-        if (game.HasExited)
+        if (_game.HasExited)
             throw Failure(reason);
         var texts = Look("").Select(sight => $"  {sight.Path}: {sight.Text}");
         throw Failure($"{reason} The screen ({Picture("failed-" + Guid.NewGuid().ToString("N")[..6])}) shows:\n{string.Join('\n', texts)}");
@@ -64,19 +64,19 @@ public sealed partial class Player
 
     Exception Failure(string reason)
     {
-        lock (log)
-            return new Xunit.Sdk.XunitException($"{reason}\nThe program's last lines:\n{string.Join('\n', log)}");
+        lock (_log)
+            return new Xunit.Sdk.XunitException($"{reason}\nThe program's last lines:\n{string.Join('\n', _log)}");
     }
 
     void Keep(string? line)
     {
         if (line == null || line.StartsWith("ALSA lib", StringComparison.Ordinal))
             return; // no sound card, told at length
-        lock (log)
+        lock (_log)
         {
-            log.Enqueue(line);
-            if (log.Count > KeptLines)
-                log.Dequeue();
+            _log.Enqueue(line);
+            if (_log.Count > KeptLines)
+                _log.Dequeue();
         }
     }
 }

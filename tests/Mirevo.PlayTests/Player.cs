@@ -16,94 +16,95 @@ public sealed partial class Player : IDisposable
     /// <summary>A busy machine draws few pictures a minute, and everything takes as many as elsewhere.</summary>
     const int LeastLooks = 300, LeastChecks = 20;
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(60), settling = TimeSpan.FromSeconds(3), standstill = TimeSpan.FromMinutes(3);
+    static readonly TimeSpan _patience = TimeSpan.FromSeconds(60), _settling = TimeSpan.FromSeconds(3),
+        _standstill = TimeSpan.FromMinutes(3);
 
-    readonly string folder = Directory.CreateTempSubdirectory("mirevo-play-").FullName;
-    readonly string[] options;
-    readonly bool isNewcomer;
-    Process game;
+    readonly string _folder = Directory.CreateTempSubdirectory("mirevo-play-").FullName;
+    readonly string[] _options;
+    readonly bool _isNewcomer;
+    Process _game;
 
     /// <param name="options">Of the program, such as "--size", "1920x1080".</param>
     public Player(params string[] options)
     {
-        this.options = options;
-        game = Open();
+        _options = options;
+        _game = Open();
     }
 
     /// <param name="isNewcomer">Begins with the tutorial.</param>
     /// <inheritdoc cref="Player(string[])"/>
     public Player(bool isNewcomer, params string[] options)
     {
-        (this.isNewcomer, this.options) = (isNewcomer, options);
-        game = Open();
+        (_isNewcomer, _options) = (isNewcomer, options);
+        _game = Open();
     }
 
     /// <summary>Begins with another player's files, as on a second computer.</summary>
     /// <param name="options">The other player's if there are none.</param>
     public Player(Player other, params string[] options)
     {
-        this.options = options.Length > 0 ? options : other.options;
-        foreach (var file in Directory.GetFiles(other.folder, "*", SearchOption.AllDirectories))
+        _options = options.Length > 0 ? options : other._options;
+        foreach (var file in Directory.GetFiles(other._folder, "*", SearchOption.AllDirectories))
         {
             if (file.EndsWith(".lock", StringComparison.Ordinal))
                 continue;
-            var copy = Path.Combine(folder, Path.GetRelativePath(other.folder, file));
+            var copy = Path.Combine(_folder, Path.GetRelativePath(other._folder, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
-        game = Open();
+        _game = Open();
     }
 
     /// <summary>Errors that contain one of these are part of the test.</summary>
     public List<string> Expected { get; } = [];
 
     /// <summary>The game's files, and everything that it remembers.</summary>
-    public string DataFolder => folder;
+    public string DataFolder => _folder;
 
     /// <summary>Closes the window and starts the program again with the same files.</summary>
     public void Restart()
     {
         Close();
-        game = Open();
+        _game = Open();
     }
 
     /// <summary>Closes the window, changes what the server keeps of the player, and starts the program again.</summary>
     public void ChangeSave(Action<LocalSave> change)
     {
         Close();
-        var file = Directory.GetFiles(Path.Combine(folder, "server"), "*.save").Single();
+        var file = Directory.GetFiles(Path.Combine(_folder, "server"), "*.save").Single();
         var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file));
         change(save);
         File.WriteAllBytes(file, save.ToByteArray());
-        game = Open();
+        _game = Open();
     }
 
     /// <summary>Closes the window; the program has to end in order.</summary>
     public void Close()
     {
-        if (game.HasExited)
+        if (_game.HasExited)
             return;
-        game.StandardInput.Close();
+        _game.StandardInput.Close();
         Hear();
-        if (!game.WaitForExit(standstill))
+        if (!_game.WaitForExit(_standstill))
             Fail("The game did not end when its window was closed.");
-        if (game.ExitCode != 0)
-            Fail($"The game ended with code {game.ExitCode}.");
+        if (_game.ExitCode != 0)
+            Fail($"The game ended with code {_game.ExitCode}.");
     }
 
     /// <summary>As a crash or a power cut would.</summary>
     public void Kill()
     {
-        game.Kill(entireProcessTree: true);
-        game.WaitForExit();
+        _game.Kill(entireProcessTree: true);
+        _game.WaitForExit();
     }
 
     public void Dispose()
     {
-        if (!game.HasExited)
+        if (!_game.HasExited)
             Kill();
-        game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        _game.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 
     /// <summary>Waits until exactly this is on the screen.</summary>
@@ -129,7 +130,7 @@ public sealed partial class Player : IDisposable
     {
         var waited = Stopwatch.StartNew();
         for (var looks = 1; !condition(); looks++)
-            if (waited.Elapsed > patience && looks > LeastLooks)
+            if (waited.Elapsed > _patience && looks > LeastLooks)
                 Fail($"Waited for {hope}.");
     }
 
@@ -205,7 +206,7 @@ public sealed partial class Player : IDisposable
         string[] faults;
         var waited = Stopwatch.StartNew(); // what still moves may come to rest in a better place
         for (var checks = 1; (faults = Ask(new DriverRequest(DriverAct.CheckTexts)).Unreadable).Length > 0; checks++)
-            if (waited.Elapsed > settling && checks > LeastChecks)
+            if (waited.Elapsed > _settling && checks > LeastChecks)
                 Fail(string.Join('\n', faults));
     }
 

@@ -7,32 +7,32 @@ public sealed class ResourceTests : IDisposable
 {
     const string English = "Config/Localization/English.bin", Chinese = "Config/Localization/Chinese.bin";
 
-    readonly NewResources resources = new();
-    readonly ServerApart server;
+    readonly NewResources _resources = new();
+    readonly ServerApart _server;
 
-    public ResourceTests() => server = new(resources);
+    public ResourceTests() => _server = new(_resources);
 
     public void Dispose()
     {
-        server.Dispose();
-        resources.Dispose();
+        _server.Dispose();
+        _resources.Dispose();
     }
 
     [Fact]
     public void NewVersionIsFetchedOnceAndStays()
     {
         // The English texts become Chinese ones. A bundle changes too: those are exchanged behind a new login.
-        resources.Change(English, NewResources.Packaged(Chinese));
-        resources.Change(resources.FirstBundle, Repack(NewResources.Packaged(resources.FirstBundle)));
-        using var player = new Player(server.Options);
+        _resources.Change(English, NewResources.Packaged(Chinese));
+        _resources.Change(_resources.FirstBundle, Repack(NewResources.Packaged(_resources.FirstBundle)));
+        using var player = new Player(_server.Options);
         player.EnterLobby();
         player.WaitFor("自定义房间");
-        Assert.Equal(3, resources.Network.Asked.Count); // the list and what has changed
+        Assert.Equal(3, _resources.Network.Asked.Count); // the list and what has changed
 
-        resources.Network.Asked.Clear();
+        _resources.Network.Asked.Clear();
         player.Restart();
         player.WaitFor("自定义房间");
-        Assert.Empty(resources.Network.Asked);
+        Assert.Empty(_resources.Network.Asked);
         player.Close();
 
         using var alone = new Player(player, "--language", "en"); // the built-in server offers nothing, and knows nobody

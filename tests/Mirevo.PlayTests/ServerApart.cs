@@ -13,28 +13,28 @@ sealed class ServerApart : IDisposable
 
     const int PhasesOfRound = 4, MostPhases = 400;
 
-    readonly string folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
-    readonly HaltingClock clock = new();
-    readonly NewResources? resources;
-    readonly int port;
-    LocalServerHost host;
+    readonly string _folder = Directory.CreateTempSubdirectory("mirevo-server-").FullName;
+    readonly HaltingClock _clock = new();
+    readonly NewResources? _resources;
+    readonly int _port;
+    LocalServerHost _host;
 
     /// <param name="resources">Offered to all players.</param>
     public ServerApart(NewResources? resources = null)
     {
-        this.resources = resources;
+        _resources = resources;
         MatchEnvironment.Seed = static () => 7; // else some match deals three equal cards, which have buttons where others are taken
-        host = Open();
-        port = host.Port;
+        _host = Open();
+        _port = _host.Port;
     }
 
     /// <summary>What a player needs to start with.</summary>
-    public string[] Options => ["--language", "en", "--server", host.Address];
+    public string[] Options => ["--language", "en", "--server", _host.Address];
 
     /// <summary>Into the next phase of this kind.</summary>
     public void PlayTo(RoundPhase phase)
     {
-        for (var ended = 0; ended < PhasesOfRound && host.NextPhase() != phase; ended++)
+        for (var ended = 0; ended < PhasesOfRound && _host.NextPhase() != phase; ended++)
         {
         }
     }
@@ -53,7 +53,7 @@ sealed class ServerApart : IDisposable
     public void PlayUntil(Player player, string what)
     {
         for (var phase = 0; phase < MostPhases && !player.Sees(what); phase++)
-            host.NextPhase();
+            _host.NextPhase();
         player.WaitFor(what);
     }
 
@@ -79,16 +79,16 @@ sealed class ServerApart : IDisposable
         Halt();
     }
 
-    public void Halt() => clock.Halt();
+    public void Halt() => _clock.Halt();
 
-    public void GoOn() => clock.GoOn();
+    public void GoOn() => _clock.GoOn();
 
-    public void Stop() => host.Dispose();
+    public void Stop() => _host.Dispose();
 
-    public void StartAgain() => host = Open();
+    public void StartAgain() => _host = Open();
 
     /// <summary>A login closes windows with prices, because these may have changed.</summary>
-    public void WaitForLogin(Player player) => player.Until(() => host.HasPlayer, "the login");
+    public void WaitForLogin(Player player) => player.Until(() => _host.HasPlayer, "the login");
 
     /// <summary>Gives everybody a level that opens more of the game. Nobody may be online.</summary>
     public void SetLevel(uint level) => Change(save => save.Base.Level = level);
@@ -98,8 +98,8 @@ sealed class ServerApart : IDisposable
     {
         Stop();
         if (localTime is { } time)
-            clock.Ahead = time - DateTime.Now;
-        foreach (var file in Directory.GetFiles(folder, "*.save"))
+            _clock.Ahead = time - DateTime.Now;
+        foreach (var file in Directory.GetFiles(_folder, "*.save"))
         {
             var save = LocalSave.Parser.ParseFrom(File.ReadAllBytes(file)); // the check sum is a field that nobody knows
             change(save);
@@ -110,8 +110,8 @@ sealed class ServerApart : IDisposable
 
     public void Dispose()
     {
-        host.Dispose();
-        Directory.Delete(folder, recursive: true);
+        _host.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 
     static int RoundOn(Player player)
@@ -125,27 +125,27 @@ sealed class ServerApart : IDisposable
     {
         var options = new ServerOptions
         {
-            DataFolder = folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"),
-            Port = port, RunToken = "", Clock = clock,
+            DataFolder = _folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"),
+            Port = _port, RunToken = "", Clock = _clock,
         };
-        return new(resources == null
-            ? options : options with { Resources = NewResources.Version, ResourceAddress = resources.Network.Address });
+        return new(_resources == null
+            ? options : options with { Resources = NewResources.Version, ResourceAddress = _resources.Network.Address });
     }
 
     /// <summary>Matches stand still while it does; its timers go on.</summary>
     sealed class HaltingClock : TimeProvider
     {
-        long? halted;
-        long lost;
+        long? _halted;
+        long _lost;
 
         public TimeSpan Ahead { get; set; }
 
-        public void Halt() => halted ??= GetTimestamp();
+        public void Halt() => _halted ??= GetTimestamp();
 
-        public void GoOn() => (lost, halted) = (System.GetTimestamp() - GetTimestamp(), null);
+        public void GoOn() => (_lost, _halted) = (System.GetTimestamp() - GetTimestamp(), null);
 
         public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + Ahead;
 
-        public override long GetTimestamp() => halted ?? System.GetTimestamp() - lost;
+        public override long GetTimestamp() => _halted ?? System.GetTimestamp() - _lost;
     }
 }

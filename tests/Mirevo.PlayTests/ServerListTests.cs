@@ -3,13 +3,13 @@ namespace Mirevo.PlayTests;
 /// <summary>A content network tells the game where its servers are.</summary>
 public sealed class ServerListTests : IDisposable
 {
-    readonly ContentServer network = new();
-    readonly TestFolder folder = new();
+    readonly ContentServer _network = new();
+    readonly TestFolder _folder = new();
 
     public void Dispose()
     {
-        network.Dispose();
-        folder.Dispose();
+        _network.Dispose();
+        _folder.Dispose();
     }
 
     /// <summary>Waiting for a server that never comes would look like a game that hangs.</summary>
@@ -20,13 +20,13 @@ public sealed class ServerListTests : IDisposable
         "The server can't be reached. Try again?")]
     public void TheGameAsksWhenNoServerCanBeReached(string regions, string question)
     {
-        network.Add("/gatesvr/regions.txt", regions);
-        network.Add("/gatesvr/accelerate_new_multiversion.txt", """{ "hallOpen": true }""");
-        File.WriteAllText(folder["script"], $$"""
-            {"call":"GetCdnUrls","answer":"{{network.Address}}"}
+        _network.Add("/gatesvr/regions.txt", regions);
+        _network.Add("/gatesvr/accelerate_new_multiversion.txt", """{ "hallOpen": true }""");
+        File.WriteAllText(_folder["script"], $$"""
+            {"call":"GetCdnUrls","answer":"{{_network.Address}}"}
             {"call":"getRegionsFileName","answer":"regions"}
             """);
-        using var player = new Player("--language", "en", "--host-script", folder["script"]);
+        using var player = new Player("--language", "en", "--host-script", _folder["script"]);
         player.WaitFor(question);
         player.Close();
     }

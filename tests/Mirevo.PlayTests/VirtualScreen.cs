@@ -5,10 +5,10 @@ namespace Mirevo.PlayTests;
 /// <summary>A screen that nobody sees, one for all tests. MIREVO_WATCH=1 uses the machine's own instead.</summary>
 static class VirtualScreen
 {
-    static readonly Lazy<string?> name = new(Start);
+    static readonly Lazy<string?> _name = new(Start);
 
     /// <summary>For the variable DISPLAY; none where the system has another kind of screen.</summary>
-    public static string? Name => name.Value;
+    public static string? Name => _name.Value;
 
     static string? Start()
     {

@@ -6,7 +6,7 @@ namespace Mirevo.Protocol.Tests;
 public class MsgFieldTests
 {
     /// <summary>These say all by being sent, or answer with a result alone.</summary>
-    static readonly int[] bare =
+    static readonly int[] _bare =
     [
         17, 22, 23, 52, 535,
         1017, 1022, 1023, 1052, 1053, 1054, 1129, 1150, 1151, 1152, 1163, 1177, 1181, 1182, 1300, 1363, 1374, 1377,
@@ -17,7 +17,7 @@ public class MsgFieldTests
     {
         var ids = Enum.GetValues<CSMsgID>().Where(id => (int)id % 1000 != 0).ToArray();
         foreach (var id in ids.Where(id => MsgField.Of(id) == null))
-            Assert.True(bare.Contains((int)id), $"{id}: add a field of its name to the envelope, or the number to '{nameof(bare)}'.");
+            Assert.True(_bare.Contains((int)id), $"{id}: add a field of its name to the envelope, or the number to '{nameof(_bare)}'.");
 
         foreach (var id in ids.Where(id => MsgField.Of(id) != null))
         {

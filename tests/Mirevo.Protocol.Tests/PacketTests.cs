@@ -6,23 +6,23 @@ namespace Mirevo.Protocol.Tests;
 
 public class PacketTests
 {
-    static readonly byte[] firstKey = "Qm7vRt2pLx9wZk4s"u8.ToArray();
-    static readonly byte[] sessionKey = [.. Enumerable.Range(0x10, 16).Select(value => (byte)value)];
+    static readonly byte[] _firstKey = "Qm7vRt2pLx9wZk4s"u8.ToArray();
+    static readonly byte[] _sessionKey = [.. Enumerable.Range(0x10, 16).Select(value => (byte)value)];
 
     public static TheoryData<CSTcpMsg, byte[], string> Known => new()
     {
         {
             new(CSMsgID.RspApplyHallServer,
-                new CSRspApplyHallServer { Key = ByteString.CopyFrom(sessionKey), ServerId = 7 }) { Rsp = { Seq = 1 } },
-            firstKey,
+                new CSRspApplyHallServer { Key = ByteString.CopyFrom(_sessionKey), ServerId = 7 }) { Rsp = { Seq = 1 } },
+            _firstKey,
             "0508ED071020" + "A2034C77254F1B6516 9AE408FCBFF814 5FA326A6EA4FBB4344E941E83869AAC5"
         },
         {
             new(CSMsgID.ReqHeart, new CSReqHeart { Time = 1000 }) { Head = { ServerId = 7 } },
-            sessionKey,
+            _sessionKey,
             "06080110102007" + "E2BFF39FB19390 3F1B8CAA37D35ACC34"
         },
-        { new(CSMsgID.RspHeart, new CSRspHeart { Time = 1000 }), sessionKey, "0508E9071010" + "374FAB70B5B43B0A1C8870852BA24EC3" },
+        { new(CSMsgID.RspHeart, new CSRspHeart { Time = 1000 }), _sessionKey, "0508E9071010" + "374FAB70B5B43B0A1C8870852BA24EC3" },
     };
 
     [Theory]
@@ -44,7 +44,7 @@ public class PacketTests
     {
         var packet = Convert.FromHexString("0708EB0710201801" +
             "D86724827611 63FCE932 1BDD35056DF85112AC54C903819F1A00B63D632AC035".Replace(" ", ""));
-        var msg = Unpack(packet, new CsMsgCryptor(firstKey));
+        var msg = Unpack(packet, new CsMsgCryptor(_firstKey));
         Assert.Equal((2ul, RESULT.Fail, new string('A', 120)), (msg.Rsp.Seq, msg.Rsp.ErrCode, msg.Rsp.ErrMsg));
     }
 
@@ -62,7 +62,7 @@ public class PacketTests
             msg.Rsp.ErrMsg = new string('x', size - (size < 130 ? 2 : 3));
         Assert.Equal(size, msg.Rsp.CalculateSize());
 
-        var cryptor = new CsMsgCryptor(firstKey);
+        var cryptor = new CsMsgCryptor(_firstKey);
         var packet = Pack(msg, cryptor);
         Assert.Equal((encrypted, compressed), (msg.Head.BodyLen, msg.Head.Compress));
         Assert.Equal(msg.Rsp, Unpack(packet, cryptor).Rsp);
@@ -74,7 +74,7 @@ public class PacketTests
         var noise = new byte[4000];
         new Random(1).NextBytes(noise);
         var msg = new CSTcpMsg(CSMsgID.ReqPassThrough, new CSReqPassThrough { Data = ByteString.CopyFrom(noise) });
-        var cryptor = new CsMsgCryptor(firstKey);
+        var cryptor = new CsMsgCryptor(_firstKey);
         Assert.Equal(noise, Unpack(Pack(msg, cryptor), cryptor).Req.PassThrough.Data.ToByteArray());
         Assert.False(msg.Head.Compress);
     }
@@ -83,7 +83,7 @@ public class PacketTests
     public void ACompressedBodyCannotGrowBeyondItsLimit()
     {
         var msg = new CSTcpMsg { Head = { MsgId = CSMsgID.RspHeart }, Rsp = { ErrMsg = new string('x', 100_000) } };
-        var cryptor = new CsMsgCryptor(firstKey);
+        var cryptor = new CsMsgCryptor(_firstKey);
         var packet = Pack(msg, cryptor);
         Assert.True(packet.Length < 1000);
         Assert.Throws<InvalidDataException>(() => Unpack(packet, cryptor, limit: 99_999));
@@ -91,16 +91,16 @@ public class PacketTests
 
     [Fact]
     public void MessagesWithoutAKindAreNotPacked() =>
-        Assert.Equal(0, new CSTcpMsg { Head = { MsgId = (CSMsgID)3000 } }.Pack(new byte[100], new CsMsgCryptor(firstKey)));
+        Assert.Equal(0, new CSTcpMsg { Head = { MsgId = (CSMsgID)3000 } }.Pack(new byte[100], new CsMsgCryptor(_firstKey)));
 
     [Fact]
     public void AnotherKeyIsNoticed()
     {
-        var cryptor = new CsMsgCryptor(sessionKey);
+        var cryptor = new CsMsgCryptor(_sessionKey);
         var packet = Pack(new(CSMsgID.RspHeart, new CSRspHeart { Time = 1000 }), cryptor);
-        cryptor.CryptKey = firstKey;
+        cryptor.CryptKey = _firstKey;
         Assert.Throws<CryptographicException>(() => Unpack(packet, cryptor));
-        cryptor.CryptKey = sessionKey;
+        cryptor.CryptKey = _sessionKey;
         Assert.Equal(1000ul, Unpack(packet, cryptor).Rsp.Heart.Time);
         Assert.Throws<ArgumentException>(() => cryptor.CryptKey = new byte[15]);
     }

@@ -15,7 +15,8 @@ public class SchemaTests
     public void FilesKeepTheirOrder(string file, int first, string firstName, int middle, string middleName, int last, string lastName)
     {
         var messages = Files().Single(schema => schema.Name == file).MessageTypes;
-        Assert.Equal((firstName, middleName, lastName), (messages[first].Name, messages[middle].Name, messages[last].Name));
+        foreach (var (place, name) in new[] { (first, firstName), (middle, middleName), (last, lastName) })
+            Assert.True(messages[place].Name == name, $"{name} has left its place: declare new messages at the end of {file}.");
     }
 
     public static TheoryData<IMessage, string> Known => new()

@@ -11,40 +11,40 @@ namespace Mirevo.TestKit;
 /// </summary>
 public sealed class BareClient : IDisposable
 {
-    readonly TcpClient tcp = new() { ReceiveTimeout = 60_000 };
-    readonly Aes aes = Aes.Create();
-    ulong lastSeq;
+    readonly TcpClient _tcp = new() { ReceiveTimeout = 60_000 };
+    readonly Aes _aes = Aes.Create();
+    ulong _lastSeq;
 
     public BareClient(int port)
     {
-        tcp.Connect("127.0.0.1", port);
-        aes.Key = "Qm7vRt2pLx9wZk4s"u8.ToArray();
+        _tcp.Connect("127.0.0.1", port);
+        _aes.Key = "Qm7vRt2pLx9wZk4s"u8.ToArray();
     }
 
-    public NetworkStream Stream => tcp.GetStream();
+    public NetworkStream Stream => _tcp.GetStream();
 
-    public void ChangeKey(ByteString key) => aes.Key = key.ToByteArray();
+    public void ChangeKey(ByteString key) => _aes.Key = key.ToByteArray();
 
     /// <summary>Sends a request and returns its answer; notifications that come before it are kept for <see cref="Next"/>.</summary>
     public CSRspBody Ask(CSMsgID id, CSReqBody? request = null)
     {
         request ??= new();
-        request.Seq = ++lastSeq;
+        request.Seq = ++_lastSeq;
         Send(id, request);
         while (true)
         {
             var (head, body) = Receive();
             if (body is CSRspBody response && response.Seq == request.Seq)
                 return response;
-            early.Enqueue((head.MsgId, (CSNtfBody)body));
+            _early.Enqueue((head.MsgId, (CSNtfBody)body));
         }
     }
 
-    readonly Queue<(CSMsgID Id, CSNtfBody Body)> early = [];
+    readonly Queue<(CSMsgID Id, CSNtfBody Body)> _early = [];
 
     public (CSMsgID Id, CSNtfBody Body) Next()
     {
-        if (early.TryDequeue(out var kept))
+        if (_early.TryDequeue(out var kept))
             return kept;
         var (head, body) = Receive();
         return (head.MsgId, (CSNtfBody)body);
@@ -53,15 +53,15 @@ public sealed class BareClient : IDisposable
     /// <summary>Notifications that came before answers.</summary>
     public List<(CSMsgID Id, CSNtfBody Body)> TakeEarly()
     {
-        var taken = early.ToList();
-        early.Clear();
+        var taken = _early.ToList();
+        _early.Clear();
         return taken;
     }
 
     public void Send(CSMsgID id, IMessage body)
     {
         var plain = body.ToByteArray();
-        var encrypted = aes.EncryptCbc(plain, aes.Key, PaddingMode.PKCS7);
+        var encrypted = _aes.EncryptCbc(plain, _aes.Key, PaddingMode.PKCS7);
         var head = new CSHead { MsgId = id, BodyLen = (uint)encrypted.Length }.ToByteArray();
         Stream.Write([(byte)head.Length, .. head, .. encrypted]);
     }
@@ -69,7 +69,7 @@ public sealed class BareClient : IDisposable
     public (CSHead Head, IMessage Body) Receive()
     {
         var head = CSHead.Parser.ParseFrom(Read(Read(1)[0]));
-        var bytes = aes.DecryptCbc(Read((int)head.BodyLen), aes.Key, PaddingMode.PKCS7);
+        var bytes = _aes.DecryptCbc(Read((int)head.BodyLen), _aes.Key, PaddingMode.PKCS7);
         if (head.Compress)
         {
             var inflated = new MemoryStream();
@@ -106,8 +106,8 @@ public sealed class BareClient : IDisposable
 
     public void Dispose()
     {
-        tcp.Dispose();
-        aes.Dispose();
+        _tcp.Dispose();
+        _aes.Dispose();
     }
 
     byte[] Read(int count)

@@ -3,25 +3,25 @@ namespace Mirevo.TestKit;
 /// <summary>The bridge with a scripted host, in one of the states of the game.</summary>
 public abstract class BridgeFixture : IDisposable
 {
-    readonly TestFolder folder = new();
-    readonly GameContent content = new();
-    readonly Pretended states = new();
+    readonly TestFolder _folder = new();
+    readonly GameContent _content = new();
+    readonly Pretended _states = new();
 
     protected BridgeFixture()
     {
-        Device.DataFolder = folder.Path;
+        Device.DataFolder = _folder.Path;
         HostApi.Host = Host;
         AppUtil.Reset();
         HostFacts.Forget();
         PlatformBridge.DestroyInstance();
         Util.OperateCD.RemoveOperate("__get_play_info_");
-        HallState.CreateInstance().ParentFsm = states;
-        BattleState2.CreateInstance().ParentFsm = states;
+        HallState.CreateInstance().ParentFsm = _states;
+        BattleState2.CreateInstance().ParentFsm = _states;
     }
 
     protected TestHost Host { get; } = new();
 
-    protected GameContent Content => content;
+    protected GameContent Content => _content;
 
     protected PlatformBridge Bridge => PlatformBridge.Instance;
 
@@ -29,14 +29,14 @@ public abstract class BridgeFixture : IDisposable
     {
         _ = Bridge;
         Host.Post(name, text);
-        content.Game.Run();
+        _content.Game.Run();
     }
 
-    protected void StandInLobby() => states.CurrentState = HallState.Instance;
+    protected void StandInLobby() => _states.CurrentState = HallState.Instance;
 
-    protected void StandInBattle() => states.CurrentState = BattleState2.Instance;
+    protected void StandInBattle() => _states.CurrentState = BattleState2.Instance;
 
-    protected void StandOutside() => states.CurrentState = null;
+    protected void StandOutside() => _states.CurrentState = null;
 
     public virtual void Dispose()
     {
@@ -44,8 +44,8 @@ public abstract class BridgeFixture : IDisposable
         BattleState2.DestroyInstance();
         AppUtil.Reset();
         HostFacts.Forget();
-        content.Dispose();
-        folder.Dispose();
+        _content.Dispose();
+        _folder.Dispose();
     }
 
     /// <summary>Names a state the current one without entering it.</summary>

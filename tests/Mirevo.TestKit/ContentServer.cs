@@ -8,15 +8,15 @@ namespace Mirevo.TestKit;
 /// <summary>A content network of one machine, with the faults that real ones have.</summary>
 public sealed class ContentServer : IDisposable
 {
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
 
     public ContentServer()
     {
-        listener.Start();
+        _listener.Start();
         _ = Listen();
     }
 
-    public string Address => $"http://{listener.LocalEndpoint}";
+    public string Address => $"http://{_listener.LocalEndpoint}";
 
     /// <summary>By their paths, with '/' first.</summary>
     public ConcurrentDictionary<string, byte[]> Files { get; } = [];
@@ -35,14 +35,14 @@ public sealed class ContentServer : IDisposable
 
     public void Add(string path, string text) => Files[path] = Encoding.UTF8.GetBytes(text);
 
-    public void Dispose() => listener.Dispose();
+    public void Dispose() => _listener.Dispose();
 
     async Task Listen()
     {
         try
         {
             while (true)
-                _ = Answer(await listener.AcceptSocketAsync());
+                _ = Answer(await _listener.AcceptSocketAsync());
         }
         catch (Exception end) when (end is SocketException or ObjectDisposedException or InvalidOperationException)
         {

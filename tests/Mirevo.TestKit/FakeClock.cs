@@ -6,13 +6,13 @@ public sealed class FakeClock : TimeProvider
     /// <summary>Seconds. Of a longer time only the end is lived through: a server looks around once a second.</summary>
     const double Day = 86400;
 
-    readonly Lock gate = new();
-    readonly List<Alarm> alarms = [];
-    DateTimeOffset now;
+    readonly Lock _gate = new();
+    readonly List<Alarm> _alarms = [];
+    DateTimeOffset _now;
 
     public FakeClock() : this(new(2031, 5, 6, 12, 0, 0, TimeSpan.Zero)) { }
 
-    public FakeClock(DateTimeOffset start) => now = start;
+    public FakeClock(DateTimeOffset start) => _now = start;
 
     /// <summary>After each <see cref="Advance"/>.</summary>
     public event Action? Advanced;
@@ -30,8 +30,8 @@ public sealed class FakeClock : TimeProvider
 
     public override DateTimeOffset GetUtcNow()
     {
-        lock (gate)
-            return now;
+        lock (_gate)
+            return _now;
     }
 
     public override long GetTimestamp() => GetUtcNow().Ticks;
@@ -40,8 +40,8 @@ public sealed class FakeClock : TimeProvider
     {
         var alarm = new Alarm(this, () => callback(state));
         alarm.Change(dueTime, period);
-        lock (gate)
-            alarms.Add(alarm);
+        lock (_gate)
+            _alarms.Add(alarm);
         return alarm;
     }
 
@@ -53,10 +53,10 @@ public sealed class FakeClock : TimeProvider
         while (true)
         {
             Alarm? next;
-            lock (gate)
+            lock (_gate)
             {
-                next = alarms.Where(alarm => alarm.Due <= end).MinBy(alarm => alarm.Due);
-                now = next?.Due ?? end;
+                next = _alarms.Where(alarm => alarm.Due <= end).MinBy(alarm => alarm.Due);
+                _now = next?.Due ?? end;
             }
             if (next == null)
                 break;
@@ -68,37 +68,37 @@ public sealed class FakeClock : TimeProvider
     /// <summary>The machine sleeps, so no timer rings meanwhile.</summary>
     public void Sleep(double seconds)
     {
-        lock (gate)
+        lock (_gate)
         {
-            now += TimeSpan.FromSeconds(seconds);
-            foreach (var alarm in alarms.Where(alarm => alarm.Due != DateTimeOffset.MaxValue))
+            _now += TimeSpan.FromSeconds(seconds);
+            foreach (var alarm in _alarms.Where(alarm => alarm.Due != DateTimeOffset.MaxValue))
                 alarm.Due += TimeSpan.FromSeconds(seconds);
         }
     }
 
     sealed class Alarm(FakeClock clock, Action ring) : ITimer
     {
-        TimeSpan period;
+        TimeSpan _period;
 
         public DateTimeOffset Due { get; set; }
 
         public bool Change(TimeSpan dueTime, TimeSpan newPeriod)
         {
             Due = dueTime == Timeout.InfiniteTimeSpan ? DateTimeOffset.MaxValue : clock.GetUtcNow() + dueTime;
-            period = newPeriod;
+            _period = newPeriod;
             return true;
         }
 
         public void Ring()
         {
-            Due = period > TimeSpan.Zero ? Due + period : DateTimeOffset.MaxValue;
+            Due = _period > TimeSpan.Zero ? Due + _period : DateTimeOffset.MaxValue;
             ring();
         }
 
         public void Dispose()
         {
-            lock (clock.gate)
-                clock.alarms.Remove(this);
+            lock (clock._gate)
+                clock._alarms.Remove(this);
         }
 
         public ValueTask DisposeAsync()

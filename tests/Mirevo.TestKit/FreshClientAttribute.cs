@@ -13,16 +13,16 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
 {
     const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    static readonly FieldInfo[] fields = [.. ClientCode.Floors.SelectMany(static floor => floor.GetTypes())
+    static readonly FieldInfo[] _fields = [.. ClientCode.Floors.SelectMany(static floor => floor.GetTypes())
         .Where(type => !type.ContainsGenericParameters)
         .SelectMany(type => type.GetFields(Statics))
         .Where(field => !field.IsLiteral && !field.IsInitOnly && !field.Name.StartsWith("c_", StringComparison.Ordinal)
             && IsPlain(field.FieldType))];
 
-    static readonly object?[] atStart;
+    static readonly object?[] _atStart;
 
     /// <summary>Each game begins with a clock of its own: a time from a long test would bar the next ones for minutes.</summary>
-    static readonly IDictionary coolDowns = (IDictionary)typeof(Util.OperateCD).GetField("_timeDic", Statics)!.GetValue(null)!;
+    static readonly IDictionary _coolDowns = (IDictionary)typeof(Util.OperateCD).GetField("_timeDic", Statics)!.GetValue(null)!;
 
     /// <summary>Tests neither read nor change what the player of this machine has.</summary>
     static FreshClientAttribute()
@@ -30,7 +30,7 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
         var folder = Directory.CreateTempSubdirectory("mirevo-tests-").FullName;
         Device.DataFolder = folder;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
-        atStart = [.. fields.Select(field => field.GetValue(null))]; // some read files for it
+        _atStart = [.. _fields.Select(field => field.GetValue(null))]; // some read files for it
     }
 
     public override void Before(MethodInfo methodUnderTest, IXunitTest test) =>
@@ -39,11 +39,11 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
     public override void After(MethodInfo methodUnderTest, IXunitTest test)
     {
         Prefs.DeleteAll();
-        coolDowns.Clear();
+        _coolDowns.Clear();
         ConfigManagerProcessor.ReleaseAllConfig(); // the numbers below are about these tables
-        for (var i = 0; i < fields.Length; i++)
-            if (!Equals(atStart[i], fields[i].GetValue(null)))
-                fields[i].SetValue(null, atStart[i]);
+        for (var i = 0; i < _fields.Length; i++)
+            if (!Equals(_atStart[i], _fields[i].GetValue(null)))
+                _fields[i].SetValue(null, _atStart[i]);
     }
 
     static bool IsPlain(Type type) =>

@@ -5,11 +5,11 @@ namespace Mirevo.TestKit;
 /// <summary>Runs frames by a clock of its own. Tests that use it belong to the collection of its name.</summary>
 public sealed class Game : IDisposable
 {
-    double now;
+    double _now;
 
     public Game()
     {
-        Time.Clock = () => now;
+        Time.Clock = () => _now;
         Time.Scale = 1;
     }
 
@@ -17,7 +17,7 @@ public sealed class Game : IDisposable
     {
         for (var i = 0; i < frames; i++)
         {
-            now += seconds;
+            _now += seconds;
             Frame.Run();
         }
     }

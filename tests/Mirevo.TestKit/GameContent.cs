@@ -3,8 +3,8 @@ namespace Mirevo.TestKit;
 /// <summary>The game's own windows, texts and sprites, on a screen of the design size, with a finger. Ends them with the test.</summary>
 public sealed class GameContent : IDisposable
 {
-    readonly (int Width, int Height) screen = (Screen.Width, Screen.Height);
-    readonly TestHost host;
+    readonly (int Width, int Height) _screen = (Screen.Width, Screen.Height);
+    readonly TestHost _host;
 
     public GameContent()
     {
@@ -15,7 +15,7 @@ public sealed class GameContent : IDisposable
         Log.Written += Keep;
         if (World.Default == null)
             AutoCreateECSWorld.Initialize(); // a program has one as long as it runs
-        host = new TestHost();
+        _host = new TestHost();
         BuiltInContent.Open(Utility.StreamingAssetsPath);
         ABLoader.CreateInstance();
         ABLoaderVersion.Instance.loaderCallbackMap = new ABPathSwichMap();
@@ -89,9 +89,9 @@ public sealed class GameContent : IDisposable
         Singletons.EndAll();
         Game.Dispose();
         LetGo();
-        Screen.Resize(screen.Width, screen.Height);
+        Screen.Resize(_screen.Width, _screen.Height);
         Log.Written -= Keep;
-        host.Dispose();
+        _host.Dispose();
     }
 
     /// <summary>

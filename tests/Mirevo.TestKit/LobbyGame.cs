@@ -1,3 +1,4 @@
+using System.Reflection;
 using Mirevo.Desktop;
 
 namespace Mirevo.TestKit;
@@ -5,8 +6,11 @@ namespace Mirevo.TestKit;
 /// <summary>A player who has just come into the lobby. No server answers. All managers are new, and end with it.</summary>
 public sealed class LobbyGame : IDisposable
 {
-    readonly FreshClientAttribute statics = new(); // a class may make the lobby before its test begins
-    readonly TestFolder folder = new();
+    /// <summary>They wait there for a link that never comes.</summary>
+    static readonly FieldInfo _questions = typeof(TcpNetwork).GetField("_sendQueue", BindingFlags.Instance | BindingFlags.NonPublic)!;
+
+    readonly FreshClientAttribute _statics = new(); // a class may make the lobby before its test begins
+    readonly TestFolder _folder = new();
 
     /// <param name="change">What is special about the player.</param>
     /// <param name="edition">As in the channels of the global configuration.</param>
@@ -15,8 +19,8 @@ public sealed class LobbyGame : IDisposable
         Host[HostCalls.GetBuildChannelId] = edition;
         Singletons.EndAll(); // of earlier tests
         Content = new();
-        statics.Before(null!, null!);
-        Device.DataFolder = folder.Path;
+        _statics.Before(null!, null!);
+        Device.DataFolder = _folder.Path;
         HostApi.Host = Host;
         Boot.CreateManagers();
         CfgDataMgr._InitAccountLevelData(); // the highest level is put back after each test, the table is not
@@ -31,6 +35,10 @@ public sealed class LobbyGame : IDisposable
     public TestHost Host { get; } = new();
 
     public void Run(float seconds) => Content.Game.Run((int)(seconds * 30), 1 / 30f);
+
+    /// <summary>What the lobby's server was asked, the latest last.</summary>
+    public static List<CSReqBody> Asked => [.. ((IndexedQueue<MsgSendInfo>)_questions.GetValue(HallConnector.Instance.Network)!).ToArray()
+        .Select(static question => question.Msg.Req)];
 
     /// <summary>How many of the next frames need new memory: in the best of three stretches, as something may arrive late.</summary>
     public int FramesThatAllocate(int frames) => Enumerable.Range(0, 3).Min(_ => CountThatAllocate(frames));
@@ -66,7 +74,7 @@ public sealed class LobbyGame : IDisposable
         Singletons.EndAll();
         Content.Dispose();
         Host.Dispose();
-        folder.Dispose();
-        statics.After(null!, null!);
+        _folder.Dispose();
+        _statics.After(null!, null!);
     }
 }

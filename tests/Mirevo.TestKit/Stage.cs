@@ -3,7 +3,7 @@ namespace Mirevo.TestKit;
 /// <summary>A canvas over the whole screen, and a finger. Places are canvas units from its middle; a unit is a pixel.</summary>
 public sealed class Stage : IDisposable
 {
-    readonly (int Width, int Height) screen = (Screen.Width, Screen.Height);
+    readonly (int Width, int Height) _screen = (Screen.Width, Screen.Height);
 
     public Stage()
     {
@@ -61,7 +61,7 @@ public sealed class Stage : IDisposable
     public void Dispose()
     {
         Game.Dispose();
-        Screen.Resize(screen.Width, screen.Height); // other tests have a window of their own size
+        Screen.Resize(_screen.Width, _screen.Height); // other tests have a window of their own size
         Log.Written -= Keep;
     }
 

@@ -8,9 +8,9 @@ namespace Mirevo.TestKit;
 /// </summary>
 public sealed class TestHost : IHost, IDisposable
 {
-    readonly IHost? before = HostApi.Host;
-    readonly Queue<HostMessage> messages = [];
-    readonly HashSet<string> failing = [];
+    readonly IHost? _before = HostApi.Host;
+    readonly Queue<HostMessage> _messages = [];
+    readonly HashSet<string> _failing = [];
 
     public TestHost()
     {
@@ -25,15 +25,15 @@ public sealed class TestHost : IHost, IDisposable
 
     public string this[string call] { set => Answers[call] = _ => value; }
 
-    public void Post(string name, string? text = null) => messages.Enqueue(new(name, text));
+    public void Post(string name, string? text = null) => _messages.Enqueue(new(name, text));
 
     public void Fail(string call)
     {
-        failing.Add(call);
+        _failing.Add(call);
         Answers[call] = _ => throw new HostCallException("It was told to fail.");
     }
 
-    public bool Knows(string name) => !failing.Contains(name);
+    public bool Knows(string name) => !_failing.Contains(name);
 
     /// <summary>Arguments of all calls of that name.</summary>
     public List<string> Of(string call) =>
@@ -45,11 +45,11 @@ public sealed class TestHost : IHost, IDisposable
         return Answers.TryGetValue(name, out var answer) ? answer(args) : null;
     }
 
-    public bool TryTake(out HostMessage message) => messages.TryDequeue(out message);
+    public bool TryTake(out HostMessage message) => _messages.TryDequeue(out message);
 
     public void Dispose()
     {
-        HostApi.Host = before;
+        HostApi.Host = _before;
         Forget();
     }
 

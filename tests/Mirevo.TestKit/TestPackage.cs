@@ -9,18 +9,18 @@ public sealed class TestPackage : IDisposable
 {
     const string Bundles = "Assetbundles/Android_Assetbundles/";
 
-    readonly TestFolder folder = new();
-    readonly string packageBefore = Utility.StreamingAssetsPath;
-    readonly List<(string Name, string[] Needs, string[] Assets)> list = [];
-    readonly List<string> log = [];
-    readonly TestHost host;
+    readonly TestFolder _folder = new();
+    readonly string _packageBefore = Utility.StreamingAssetsPath;
+    readonly List<(string Name, string[] Needs, string[] Assets)> _list = [];
+    readonly List<string> _log = [];
+    readonly TestHost _host;
 
     public TestPackage()
     {
         Singletons.EndAll(); // an earlier test may have ended the frames that they live by
-        Utility.StreamingAssetsPath = folder["package"];
-        Device.DataFolder = folder["data"];
-        host = new();
+        Utility.StreamingAssetsPath = _folder["package"];
+        Device.DataFolder = _folder["data"];
+        _host = new();
         Log.Written += Note;
     }
 
@@ -29,12 +29,12 @@ public sealed class TestPackage : IDisposable
     /// <summary>Errors and warnings since the last look.</summary>
     public string[] TakeLog()
     {
-        string[] lines = [.. log];
-        log.Clear();
+        string[] lines = [.. _log];
+        _log.Clear();
         return lines;
     }
 
-    public string this[string path] => folder["package/" + path];
+    public string this[string path] => _folder["package/" + path];
 
     /// <param name="key">As "UI/Templates/Common/Window".</param>
     public void Add(string key, Action<BundleWriter> fill, params string[] needs)
@@ -43,7 +43,7 @@ public sealed class TestPackage : IDisposable
         var writer = new BundleWriter(NameOf(key), needs);
         fill(writer);
         Write(FileOf(key), writer.ToBytes());
-        list.Add((NameOf(key), needs, []));
+        _list.Add((NameOf(key), needs, []));
     }
 
     public void AddText(string key, string text, params string[] needs) =>
@@ -78,14 +78,14 @@ public sealed class TestPackage : IDisposable
     {
         var manifest = new BundleWriter("android_assetbundles", []);
         manifest.Add(BundleEntry.ManifestAsset, "text",
-            BundleEntry.ToJson([.. list.Select(bundle => new BundleEntry(bundle.Name, "", bundle.Needs))]));
+            BundleEntry.ToJson([.. _list.Select(bundle => new BundleEntry(bundle.Name, "", bundle.Needs))]));
         Write(Bundles + "Android_Assetbundles", manifest.ToBytes());
         var entries = JsonSerializer.SerializeToUtf8Bytes(
-            new { Abs = list.Select(bundle => new { Name = bundle.Name["artresources/".Length..^3], Assets = new[] { "Icon" } }) });
+            new { Abs = _list.Select(bundle => new { Name = bundle.Name["artresources/".Length..^3], Assets = new[] { "Icon" } }) });
         Write(Bundles + "Android_Assetbundles.bin", Utility.SelfXorCrypt(entries, Utility.ScramblerStep)!);
         Write("files.txt",
             Encoding.UTF8.GetBytes(
-                string.Concat(list.Select(bundle => $"{Bundles}artbase/{PackagedContent.FileOf(bundle.Name)}|0|0|0\n"))));
+                string.Concat(_list.Select(bundle => $"{Bundles}artbase/{PackagedContent.FileOf(bundle.Name)}|0|0|0\n"))));
 
         ABLoader.CreateInstance();
         ABLoaderVersion.Instance.loaderCallbackMap = new ABPathSwichMap();
@@ -105,7 +105,7 @@ public sealed class TestPackage : IDisposable
     void Note(LogKind kind, string text, string? trace)
     {
         if (kind != LogKind.Info)
-            log.Add(text);
+            _log.Add(text);
     }
 
     public void Dispose()
@@ -116,9 +116,9 @@ public sealed class TestPackage : IDisposable
         ABLoaderVersion.Instance?.ClearAbEntry();
         Singletons.EndAll();
         Game.Dispose();
-        Utility.StreamingAssetsPath = packageBefore;
+        Utility.StreamingAssetsPath = _packageBefore;
         ResUtility.LocalizeDataReadEnable = false;
-        host.Dispose();
-        folder.Dispose();
+        _host.Dispose();
+        _folder.Dispose();
     }
 }

@@ -15,7 +15,7 @@ sealed class MatchBenchmarks : IBenchmarkGroup
 {
     const int Round = 6, Players = 8, Figures = 16;
 
-    double systemsBegan, systems;
+    double _systemsBegan, _systems;
 
     public string Name => "match";
 
@@ -169,14 +169,14 @@ sealed class MatchBenchmarks : IBenchmarkGroup
     /// <returns>Milliseconds.</returns>
     double Systems(OfflineGame game)
     {
-        Action begin = () => systemsBegan = ThreadClock.Milliseconds, end = () => systems = ThreadClock.Milliseconds - systemsBegan;
+        Action begin = () => _systemsBegan = ThreadClock.Milliseconds, end = () => _systems = ThreadClock.Milliseconds - _systemsBegan;
         Frame.On(FrameStep.Tweens, begin);
         Frame.On(FrameStep.Simulation, end);
         var all = 0.0;
         for (var frame = 0; frame < OfflineGame.FrameRate; frame++)
         {
             game.Frame();
-            all += systems;
+            all += _systems;
         }
         Frame.Off(FrameStep.Tweens, begin);
         Frame.Off(FrameStep.Simulation, end);

@@ -18,16 +18,16 @@ sealed class OfflineGame
     public const int FrameRate = 60;
     const int Patience = FrameRate * 60;
 
-    static readonly string[] army = ["h010_c2", "h017_c2", "h001_c2", "h002_c2", "h030_c2", "h036_c2", "h013_c2", "h041_c2"];
+    static readonly string[] _army = ["h010_c2", "h017_c2", "h001_c2", "h002_c2", "h030_c2", "h036_c2", "h013_c2", "h041_c2"];
 
-    readonly Clock clock = new();
-    (int, ERoundPhase) skipped;
+    readonly Clock _clock = new();
+    (int, ERoundPhase) _skipped;
 
     public OfflineGame()
     {
-        (MatchEnvironment.Clock, MatchEnvironment.Seed) = (clock, () => 7);
-        (Time.Clock, Time.TargetRate) = (() => clock.Seconds, 0);
-        Engine.Frame.On(FrameStep.Captures, () => clock.Seconds += 1.0 / FrameRate); // within frames, as if no machine had time to spare
+        (MatchEnvironment.Clock, MatchEnvironment.Seed) = (_clock, () => 7);
+        (Time.Clock, Time.TargetRate) = (() => _clock.Seconds, 0);
+        Engine.Frame.On(FrameStep.Captures, () => _clock.Seconds += 1.0 / FrameRate); // within frames, as if no machine had time to spare
         GamePackage.Open();
         AutoCreateECSWorld.Initialize();
         LobbyShow.Build();
@@ -43,9 +43,9 @@ sealed class OfflineGame
         Until(() => BattleRunState2.IsInstanceActive);
         GoTo(1, ERoundPhase.RP_BUILD_FORMATION);
         var (server, self) = (BattleLogicHelper.LocalServer, (int)BattleLogicHelper.HostPlayer!.ID);
-        server.setPlayerLevel(self, army.Length, 0);
-        for (var x = 0; x < army.Length; x++)
-            server.addChessToMap(self, FightShow.IdOf(army[x]), x, 3);
+        server.setPlayerLevel(self, _army.Length, 0);
+        for (var x = 0; x < _army.Length; x++)
+            server.addChessToMap(self, FightShow.IdOf(_army[x]), x, 3);
     }
 
     public void LeaveMatch()
@@ -62,9 +62,9 @@ sealed class OfflineGame
         var now = (match.currentRound, match.currentPhase);
         if (now == (round, phase))
             return true;
-        if (now != skipped)
+        if (now != _skipped)
             BattleLogicHelper.LocalServer.goNextStage(); // the match tells of its new phase some frames later
-        skipped = now;
+        _skipped = now;
         return false;
     });
 

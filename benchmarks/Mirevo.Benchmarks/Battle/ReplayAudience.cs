@@ -5,40 +5,40 @@ namespace Mirevo.Benchmarks.Battle;
 /// <summary>Gives a fight replay its objects and listens to what it says most.</summary>
 sealed class ReplayAudience
 {
-    readonly BattleCharacterSlots characters;
-    readonly BattleSkillObjectSlots shots;
-    readonly BattleBuffSlots buffs = new();
-    readonly IBattleFactorySlots slots;
+    readonly BattleCharacterSlots _characters;
+    readonly BattleSkillObjectSlots _shots;
+    readonly BattleBuffSlots _buffs = new();
+    readonly IBattleFactorySlots _slots;
 
     public ReplayAudience()
     {
-        characters = new() { OnMoveTo = (_, _, _) => Heard++, OnCharacterHMPUpdate = (_, _, _) => Heard++ };
-        shots = new() { OnMove = (_, _, _) => Heard++ };
-        slots = new()
+        _characters = new() { OnMoveTo = (_, _, _) => Heard++, OnCharacterHMPUpdate = (_, _, _) => Heard++ };
+        _shots = new() { OnMove = (_, _, _) => Heard++ };
+        _slots = new()
         {
             createCharacter = (_, _) =>
             {
                 var item = new BattleCharacter(0).swigCPtr;
-                characters.Connect(item);
+                _characters.Connect(item);
                 return item;
             },
             createSkillObject = (_, _) =>
             {
                 var item = new BattleSkillObject(0).swigCPtr;
-                shots.Connect(item);
+                _shots.Connect(item);
                 return item;
             },
             createBuff = (_, _) =>
             {
                 var item = new BattleBuff(0).swigCPtr;
-                buffs.Connect(item);
+                _buffs.Connect(item);
                 return item;
             },
             removeCharacter = (_, item) => MVBattleExporterNative.delete_BattleCharacter(item),
             removeSkillObject = (_, item) => MVBattleExporterNative.delete_BattleSkillObject(item),
             removeBuff = (_, item) => MVBattleExporterNative.delete_BattleBuff(item),
         };
-        slots.Connect(Factory.swigCPtr);
+        _slots.Connect(Factory.swigCPtr);
     }
 
     public IBattleFactory Factory { get; } = new(0);

@@ -6,8 +6,8 @@ namespace Mirevo.Benchmarks;
 static class Crowd
 {
     const int Cells = 8;
-    static readonly string[] clips = ["idle", "run", "attack01", "victory"];
-    static readonly FolderSource art = new(Path.Combine(ContentFolder(), "art"));
+    static readonly string[] _clips = ["idle", "run", "attack01", "victory"];
+    static readonly FolderSource _art = new(Path.Combine(ContentFolder(), "art"));
 
     /// <summary>Nothing moves on it.</summary>
     public static void BuildBoard() => BuildScene("Scene_3_0");
@@ -23,7 +23,7 @@ static class Crowd
             figure.Position =
                 new Vector3(i % Cells - (Cells - 1) / 2f + i / (Cells * Cells) * .3f, 0, i / Cells % Cells - (Cells - 1) / 2f);
             figure.Angles = new Vector3(0, i % 2 * 180, 0);
-            figure.Get<Animator>()!.Play(clips[i % clips.Length], i * .13f % 1);
+            figure.Get<Animator>()!.Play(_clips[i % _clips.Length], i * .13f % 1);
         }
     }
 
@@ -35,9 +35,9 @@ static class Crowd
     }
 
     static void BuildScene(string name) =>
-        SceneTemplate.Build(ModelRecipe.Read(art, $"scenes/{name}.scene"), name).Copy().Find("camera")!.Get<Camera>()!.Enabled = true;
+        SceneTemplate.Build(ModelRecipe.Read(_art, $"scenes/{name}.scene"), name).Copy().Find("camera")!.Get<Camera>()!.Enabled = true;
 
-    static Node Figure(string name) => FigureTemplate.Build(ModelRecipe.Read(art, $"models/{name}.model"), name);
+    static Node Figure(string name) => FigureTemplate.Build(ModelRecipe.Read(_art, $"models/{name}.model"), name);
 
     static string ContentFolder()
     {

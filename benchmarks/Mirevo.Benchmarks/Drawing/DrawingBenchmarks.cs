@@ -21,16 +21,16 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
     /// <summary>Of all processors together: nobody sees the game stop.</summary>
     const double MostAfterChange = 100;
 
-    static readonly string[] effects = ["SampleOutline", "SampleBlink", "SampleMotion", "SampleShapes", "SampleShadows", "SampleGrass"];
+    static readonly string[] _effects = ["SampleOutline", "SampleBlink", "SampleMotion", "SampleShapes", "SampleShadows", "SampleGrass"];
 
-    readonly Target picture = new(1334, 750, depth: false), layers = new(1334, 750, depth: false);
-    readonly Material material = new(Shader.Find("Sprites/Default")!);
+    readonly Target _picture = new(1334, 750, depth: false), _layers = new(1334, 750, depth: false);
+    readonly Material _material = new(Shader.Find("Sprites/Default")!);
 
     public string Name => "drawing";
 
     public void Run(Report report)
     {
-        using var window = new Window("benchmark", picture.Width, picture.Height);
+        using var window = new Window("benchmark", _picture.Width, _picture.Height);
         Window.WaitForScreen(false);
         Console.WriteLine($"  {Gpu.Renderer}, {Screen.Width} x {Screen.Height}");
 
@@ -41,7 +41,7 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
             report.Limit("a frame of the lobby, in flat layers of its size", InLayers("lobby"), "", MostForLobby);
             report.Limit("a frame of a fight with its windows", InLayers("battle"), "", MostForFight);
             report.Limit("the longest frame after a change of quality", LongestAfterChange(), "ms", MostAfterChange);
-            foreach (var sample in effects)
+            foreach (var sample in _effects)
             {
                 Showcase.Open(sample);
                 Milliseconds(Frame.Run);
@@ -108,7 +108,7 @@ sealed class DrawingBenchmarks : IBenchmarkGroup
     void RunWithLayers()
     {
         for (var i = 0; i < Layers; i++)
-            Blit.Draw(picture, layers, material);
+            Blit.Draw(_picture, _layers, _material);
         Frame.Run();
     }
 

@@ -6,45 +6,45 @@ namespace Mirevo.Benchmarks.Entities;
 /// <summary>What a frame of a battle does to the storage, some ten times as much of it.</summary>
 sealed class BusyFrame
 {
-    readonly World world;
-    readonly Entity[] entities;
-    readonly Entity[] guests = new Entity[500];
-    readonly Query moving, marked;
-    readonly Archetype archetype;
-    readonly Barrier barrier;
-    readonly Action<Entity> endAgain;
+    readonly World _world;
+    readonly Entity[] _entities;
+    readonly Entity[] _guests = new Entity[500];
+    readonly Query _moving, _marked;
+    readonly Archetype _archetype;
+    readonly Barrier _barrier;
+    readonly Action<Entity> _endAgain;
 
     public BusyFrame(World world, Entity[] entities)
     {
-        this.world = world;
-        this.entities = entities;
-        moving = world.Find().With<Place, Speed, Age>().Build();
-        marked = world.Find().With<Mark>().Build();
-        archetype = world.Entities.GetArchetype(typeof(Place), typeof(Health));
-        barrier = world.GetOrCreate<Barrier>();
-        endAgain = entity => barrier.DestroyEntity(entity, false);
+        _world = world;
+        _entities = entities;
+        _moving = world.Find().With<Place, Speed, Age>().Build();
+        _marked = world.Find().With<Mark>().Build();
+        _archetype = world.Entities.GetArchetype(typeof(Place), typeof(Health));
+        _barrier = world.GetOrCreate<Barrier>();
+        _endAgain = entity => _barrier.DestroyEntity(entity, false);
     }
 
     public void Run()
     {
-        var old = barrier.CreateRemoveComponentCommander<Owner>().Create();
+        var old = _barrier.CreateRemoveComponentCommander<Owner>().Create();
         var job = new MoveJob { Old = old.parallelWriter };
-        old.AddJobHandleForProducer(Jobs.Run(ref job, moving));
+        old.AddJobHandleForProducer(Jobs.Run(ref job, _moving));
 
-        world.Entities.Create(archetype, guests);
-        world.Entities.Add<Mark>(entities.AsSpan(0, 2000));
-        foreach (var entity in marked.Each())
-            world.Entities.Add(entity, new Owner { Value = entity });
-        world.Entities.Remove<Mark>(marked);
-        world.Entities.Destroy(guests);
+        _world.Entities.Create(_archetype, _guests);
+        _world.Entities.Add<Mark>(_entities.AsSpan(0, 2000));
+        foreach (var entity in _marked.Each())
+            _world.Entities.Add(entity, new Owner { Value = entity });
+        _world.Entities.Remove<Mark>(_marked);
+        _world.Entities.Destroy(_guests);
 
         for (var i = 0; i < 500; i++)
         {
-            barrier.AddOrSetComponentDataDelay(entities[3000 + i], new Health { Now = i });
-            barrier.RemoveComponentIfExists<Health>(entities[3500 + i], false);
-            barrier.CreateEntity(archetype, endAgain, false);
+            _barrier.AddOrSetComponentDataDelay(_entities[3000 + i], new Health { Now = i });
+            _barrier.RemoveComponentIfExists<Health>(_entities[3500 + i], false);
+            _barrier.CreateEntity(_archetype, _endAgain, false);
         }
-        barrier.Update();
+        _barrier.Update();
     }
 
     struct MoveJob : IChunkJob

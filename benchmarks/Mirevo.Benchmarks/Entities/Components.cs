@@ -15,7 +15,7 @@ struct PairMark<TFirst, TSecond> : IEntityData;
 
 static class ManyTypes
 {
-    static readonly Type[] parts = [typeof(byte), typeof(short), typeof(int), typeof(long), typeof(float), typeof(double), typeof(char)];
+    static readonly Type[] _parts = [typeof(byte), typeof(short), typeof(int), typeof(long), typeof(float), typeof(double), typeof(char)];
 
     /// <summary>At most 49.</summary>
     public static ComponentType[] Data(int count) => Of(typeof(Pair<,>), count);
@@ -24,5 +24,5 @@ static class ManyTypes
     public static ComponentType[] Marks(int count) => Of(typeof(PairMark<,>), count);
 
     static ComponentType[] Of(Type generic, int count) => [.. Enumerable.Range(0, count)
-        .Select(i => ComponentType.Of(generic.MakeGenericType(parts[i / parts.Length], parts[i % parts.Length])))];
+        .Select(i => ComponentType.Of(generic.MakeGenericType(_parts[i / _parts.Length], _parts[i % _parts.Length])))];
 }

@@ -6,7 +6,7 @@ namespace Mirevo.Benchmarks.Entities;
 [NoAutoCreate]
 class IdleSystem : EntitySystem
 {
-    static int made;
+    static int _made;
 
     /// <summary>A world has one system of each class, so each needs a class of its own.</summary>
     public static EntitySystem Make(World world, int number)
@@ -18,10 +18,10 @@ class IdleSystem : EntitySystem
     protected override void OnCreate()
     {
         var marks = ManyTypes.Marks(48);
-        for (var i = 0; i < 2 + made % 2; i++)
-            Find().With<Place>().With(marks[(made + i) % 24])
-                .Without(marks[(made + i) % 12], marks[(made * 7 + i) % 12]).With<Mark>().Build();
-        made++;
+        for (var i = 0; i < 2 + _made % 2; i++)
+            Find().With<Place>().With(marks[(_made + i) % 24])
+                .Without(marks[(_made + i) % 12], marks[(_made * 7 + i) % 12]).With<Mark>().Build();
+        _made++;
     }
 
     protected override void OnUpdate() => throw new InvalidOperationException("This system had nothing to do.");

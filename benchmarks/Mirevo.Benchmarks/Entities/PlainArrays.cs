@@ -7,19 +7,19 @@ sealed class PlainArrays(int count)
 {
     public const float Step = .016f;
 
-    readonly Place[] places = new Place[count];
-    readonly Speed[] speeds = new Speed[count];
-    readonly Age[] ages = new Age[count];
+    readonly Place[] _places = new Place[count];
+    readonly Speed[] _speeds = new Speed[count];
+    readonly Age[] _ages = new Age[count];
 
     public int Count { get; private set; } = count;
 
-    public void Move() => Move(places, speeds, ages);
+    public void Move() => Move(_places, _speeds, _ages);
 
     /// <summary>The same by number, one after the other.</summary>
     public void MoveEach(int[] order)
     {
         foreach (var index in order)
-            places[index].Value.X += Step;
+            _places[index].Value.X += Step;
     }
 
     /// <summary>
@@ -40,8 +40,8 @@ sealed class PlainArrays(int count)
     public void GiveTo(PlainArrays other)
     {
         var (to, last) = (other.Count++, --Count);
-        (other.places[to], other.speeds[to], other.ages[to]) = (places[0], speeds[0], ages[0]);
-        (places[0], speeds[0], ages[0]) = (places[last], speeds[last], ages[last]);
+        (other._places[to], other._speeds[to], other._ages[to]) = (_places[0], _speeds[0], _ages[0]);
+        (_places[0], _speeds[0], _ages[0]) = (_places[last], _speeds[last], _ages[last]);
     }
 
     public PlainArrays Emptied()

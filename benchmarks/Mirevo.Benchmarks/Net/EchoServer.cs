@@ -9,38 +9,38 @@ namespace Mirevo.Benchmarks.Net;
 /// <summary>Answers every packet with the answer to a heartbeat, without reading more than its length. Allocates nothing.</summary>
 sealed class EchoServer : IDisposable
 {
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly byte[] answer;
-    readonly byte[] request;
-    readonly Socket client = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    readonly byte[] _answer;
+    readonly byte[] _request;
+    readonly Socket _client = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
 
     public EchoServer()
     {
         var cryptor = new CsMsgCryptor(DefaultKey.Value);
-        request = Pack(new CSTcpMsg(CSMsgID.ReqHeart, new CSReqHeart { Time = 1000 }) { Head = { ServerId = uint.MaxValue } }, cryptor);
-        answer = Pack(new CSTcpMsg(CSMsgID.RspHeart, new CSRspHeart { Time = 1000 }), cryptor);
-        listener.Start();
+        _request = Pack(new CSTcpMsg(CSMsgID.ReqHeart, new CSReqHeart { Time = 1000 }) { Head = { ServerId = uint.MaxValue } }, cryptor);
+        _answer = Pack(new CSTcpMsg(CSMsgID.RspHeart, new CSRspHeart { Time = 1000 }), cryptor);
+        _listener.Start();
         new Thread(Accept) { IsBackground = true }.Start();
     }
 
-    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+    public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
     /// <summary>Sends so many packets one by one and reads as many answers.</summary>
     public void Exchange(int count)
     {
-        if (!client.Connected)
-            client.Connect(IPAddress.Loopback, Port);
+        if (!_client.Connected)
+            _client.Connect(IPAddress.Loopback, Port);
         for (var i = 0; i < count; i++)
-            client.Send(request);
+            _client.Send(_request);
         Span<byte> buffer = stackalloc byte[4096];
-        for (var read = 0; read < count * answer.Length;)
-            read += client.Receive(buffer[..Math.Min(buffer.Length, count * answer.Length - read)]);
+        for (var read = 0; read < count * _answer.Length;)
+            read += _client.Receive(buffer[..Math.Min(buffer.Length, count * _answer.Length - read)]);
     }
 
     public void Dispose()
     {
-        client.Dispose();
-        listener.Dispose();
+        _client.Dispose();
+        _listener.Dispose();
     }
 
     static byte[] Pack(CSTcpMsg msg, CsMsgCryptor cryptor)
@@ -55,7 +55,7 @@ sealed class EchoServer : IDisposable
         {
             while (true)
             {
-                var socket = listener.AcceptSocket();
+                var socket = _listener.AcceptSocket();
                 new Thread(() => Answer(socket)) { IsBackground = true }.Start();
             }
         }
@@ -79,7 +79,7 @@ sealed class EchoServer : IDisposable
                 var read = 0;
                 while (LengthOf(buffer.AsSpan(read, received - read), head) is > 0 and var length && length <= received - read)
                 {
-                    socket.Send(answer);
+                    socket.Send(_answer);
                     read += length;
                 }
                 buffer.AsSpan(read, received - read).CopyTo(buffer);

@@ -14,7 +14,7 @@ sealed class ServerBenchmarks : IBenchmarkGroup
 {
     const int Matches = 100, Seats = 8, MatchesOfCup = 7, Cups = 5;
 
-    static readonly TimeSpan beginning = TimeSpan.FromSeconds(5), watched = TimeSpan.FromSeconds(10), late = TimeSpan.FromMinutes(20);
+    static readonly TimeSpan _beginning = TimeSpan.FromSeconds(5), _watched = TimeSpan.FromSeconds(10), _late = TimeSpan.FromMinutes(20);
 
     public string Name => "server";
 
@@ -22,9 +22,9 @@ sealed class ServerBenchmarks : IBenchmarkGroup
     {
         var options = new ServerOptions { DataFolder = Path.GetTempPath(), Log = Console.Error.WriteLine };
         var rooms = Enumerable.Range(1, Matches).Select(id => Open(id, options)).ToList();
-        Thread.Sleep(beginning);
+        Thread.Sleep(_beginning);
         var (start, used) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
-        Thread.Sleep(watched);
+        Thread.Sleep(_watched);
         report.Limit($"{Matches} matches at once, share of a processor core",
             (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start), "", .25);
         rooms.ForEach(static room => room.Dispose());
@@ -43,7 +43,7 @@ sealed class ServerBenchmarks : IBenchmarkGroup
     static void CatchUp()
     {
         using var match = Begin(seed: 1);
-        match.Update(late);
+        match.Update(_late);
     }
 
     static BattleRoom Open(int id, ServerOptions options)

@@ -12,7 +12,7 @@ sealed class StartBenchmarks : IBenchmarkGroup
     const double Shown = (1300 + 5120) / 5.0;
 
     /// <summary>As the build has left it.</summary>
-    static readonly string game = Path.GetFullPath(
+    static readonly string _game = Path.GetFullPath(
         Path.Combine(AppContext.BaseDirectory, "../../../../../src/Mirevo.Desktop/bin",
             new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name, "net10.0/mirevo.dll"));
 
@@ -25,9 +25,9 @@ sealed class StartBenchmarks : IBenchmarkGroup
         for (var run = 0; run < Runs; run++)
         {
             empty = Math.Min(empty, Milliseconds(typeof(EmptyProgram).Assembly.Location, EmptyProgram.Argument));
-            first = Math.Min(first, Milliseconds(game, "--frames", "1", "--data", folder));
+            first = Math.Min(first, Milliseconds(_game, "--frames", "1", "--data", folder));
         }
-        using (var newcomer = new StartedGame(game, folder))
+        using (var newcomer = new StartedGame(_game, folder))
         {
             newcomer.Press("Start"); // with the proposed name
             newcomer.WaitFor("Custom room"); // the server has stored the new player
@@ -35,7 +35,7 @@ sealed class StartBenchmarks : IBenchmarkGroup
                 watch = Math.Min(watch, newcomer.Watch());
         }
         for (var run = 0; run < LobbyRuns; run++)
-            using (var player = new StartedGame(game, folder))
+            using (var player = new StartedGame(_game, folder))
                 lobby = Math.Min(lobby, player.WaitFor("Custom room"));
         Directory.Delete(folder, recursive: true);
         report.Note("an empty program with a window and OpenGL", empty, "ms");

@@ -7,19 +7,19 @@ namespace Mirevo.Benchmarks.Start;
 /// <summary>The game as its player sees it. The splash and the loading bar pass faster than usual, as in play tests.</summary>
 sealed class StartedGame : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    static readonly TimeSpan _patience = TimeSpan.FromMinutes(2);
 
-    readonly Process process;
+    readonly Process _process;
 
     public StartedGame(string program, string folder)
     {
-        process = Process.Start(new ProcessStartInfo("dotnet",
+        _process = Process.Start(new ProcessStartInfo("dotnet",
             [program, "--drive", "--mute", "--no-open", "--no-tutorial", "--account", "benchmark", "--language", "en", "--data", folder])
         {
             RedirectStandardError = true, RedirectStandardInput = true, RedirectStandardOutput = true,
         })!;
-        process.ErrorDataReceived += static (_, _) => { };
-        process.BeginErrorReadLine();
+        _process.ErrorDataReceived += static (_, _) => { };
+        _process.BeginErrorReadLine();
     }
 
     /// <returns>Milliseconds from the start of the process until something with this text can be pressed.</returns>
@@ -51,14 +51,14 @@ sealed class StartedGame : IDisposable
 
     public void Dispose()
     {
-        process.StandardInput.Close();
-        process.WaitForExit();
-        process.Dispose();
+        _process.StandardInput.Close();
+        _process.WaitForExit();
+        _process.Dispose();
     }
 
     (Sight Seen, double Milliseconds) Find(string text)
     {
-        while (DateTime.Now - process.StartTime is var passed && passed < patience)
+        while (DateTime.Now - _process.StartTime is var passed && passed < _patience)
             if (Ask(new DriverRequest(DriverAct.Look, text)).Seen.FirstOrDefault(static seen => seen.IsFree) is { } found)
                 return (found, passed.TotalMilliseconds);
         throw new TimeoutException($"'{text}' has not come.");
@@ -66,8 +66,8 @@ sealed class StartedGame : IDisposable
 
     DriverReply Ask(DriverRequest request)
     {
-        process.StandardInput.WriteLine(JsonSerializer.Serialize(request));
-        return JsonSerializer.Deserialize<DriverReply>(process.StandardOutput.ReadLine()
+        _process.StandardInput.WriteLine(JsonSerializer.Serialize(request));
+        return JsonSerializer.Deserialize<DriverReply>(_process.StandardOutput.ReadLine()
             ?? throw new InvalidOperationException("The game has ended."))!;
     }
 }

@@ -12,7 +12,7 @@ sealed class GuildBenchmarks : IBenchmarkGroup
 {
     const int Members = 50, Clicks = 100;
 
-    int column;
+    int _column;
 
     public string Name => "guild";
 
@@ -33,7 +33,7 @@ sealed class GuildBenchmarks : IBenchmarkGroup
 
     void Sort()
     {
-        UIHallGuildMembers.Instance.UIGuildMemberView.SortBy(column++ % (int)GuildListSortType.Role);
+        UIHallGuildMembers.Instance.UIGuildMemberView.SortBy(_column++ % (int)GuildListSortType.Role);
         FrameCost.Run();
     }
 }

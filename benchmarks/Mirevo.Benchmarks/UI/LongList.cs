@@ -8,39 +8,39 @@ sealed class LongList
 {
     const int Rows = 1000, Height = 600, RowHeight = 60;
 
-    readonly RectNode root = new("window");
-    readonly ScrollViewFiller filler;
-    readonly RectNode content;
-    float place, step = 23;
+    readonly RectNode _root = new("window");
+    readonly ScrollViewFiller _filler;
+    readonly RectNode _content;
+    float _place, _step = 23;
 
     public LongList()
     {
-        root.Add<Canvas>().Mode = CanvasMode.Overlay;
-        var node = new RectNode("list", root) { SizeDelta = new Vector2(500, Height) };
+        _root.Add<Canvas>().Mode = CanvasMode.Overlay;
+        var node = new RectNode("list", _root) { SizeDelta = new Vector2(500, Height) };
         node.SetActive(false);
         node.Add<RectClip>();
-        content = new RectNode("content", node) { AnchorMin = Vector2.UnitY, AnchorMax = Vector2.One, Pivot = new Vector2(.5f, 1) };
+        _content = new RectNode("content", node) { AnchorMin = Vector2.UnitY, AnchorMax = Vector2.One, Pivot = new Vector2(.5f, 1) };
         var view = node.Add<ScrollView>();
-        (view.Content, view.Horizontal, view.Movement) = (content, false, ScrollMovement.Free);
-        filler = node.Add<ScrollViewFiller>();
-        (filler.ScrollView, filler.CellSize, filler.Template) = (view, RowHeight, MakeRow(root));
-        filler.ItemsParams = Enumerable.Range(0, Rows).Select(i => new Player($"Player {i}", $"{i * 37}")).ToList();
+        (view.Content, view.Horizontal, view.Movement) = (_content, false, ScrollMovement.Free);
+        _filler = node.Add<ScrollViewFiller>();
+        (_filler.ScrollView, _filler.CellSize, _filler.Template) = (view, RowHeight, MakeRow(_root));
+        _filler.ItemsParams = Enumerable.Range(0, Rows).Select(i => new Player($"Player {i}", $"{i * 37}")).ToList();
         node.SetActive(true);
-        filler.RefreshItems();
+        _filler.RefreshItems();
     }
 
-    public int RowsAlive => content.ChildCount;
+    public int RowsAlive => _content.ChildCount;
 
     public int RowsInSight => Height / RowHeight + 1;
 
     public void Scroll()
     {
-        place += step;
-        if (place is < 0 or > Rows * RowHeight - Height)
-            step = -step;
-        content.AnchoredPosition = new Vector2(0, Math.Max(0, place));
+        _place += _step;
+        if (_place is < 0 or > Rows * RowHeight - Height)
+            _step = -_step;
+        _content.AnchoredPosition = new Vector2(0, Math.Max(0, _place));
         Frame.Run();
-        root.Get<Canvas>()!.Content.Refresh();
+        _root.Get<Canvas>()!.Content.Refresh();
     }
 
     static Node MakeRow(Node parent)

@@ -22,7 +22,7 @@ sealed class SampleBenchmarks : IBenchmarkGroup
     /// <summary>Milliseconds of the thread from the click to the picture: nobody feels the first, and the second are two frames.</summary>
     const double MostAtFirst = 100, MostAgain = 2000.0 / 60;
 
-    double now;
+    double _now;
 
     public string Name => "samples";
 
@@ -30,7 +30,7 @@ sealed class SampleBenchmarks : IBenchmarkGroup
     {
         using var studio = new Studio(Options.Read([]));
         using var window = new Window("benchmark", 334, 188, visible: false); // pixels are not what this is about
-        (Time.Clock, Time.TargetRate) = (() => now, 0);
+        (Time.Clock, Time.TargetRate) = (() => _now, 0);
         var found = new List<(string What, double Figure, string Unit)>();
         var (count, failed, restless, late, slow) = (0, 0, 0, 0, 0);
         var names = WindowShow.Names.Order(StringComparer.OrdinalIgnoreCase).ToArray();
@@ -84,7 +84,7 @@ sealed class SampleBenchmarks : IBenchmarkGroup
 
     double Next()
     {
-        now += Step;
+        _now += Step;
         return FrameCost.Run();
     }
 

@@ -7,7 +7,7 @@ public sealed partial class Bot
     {
         foreach (var command in Craft())
             yield return command;
-        if (grade == BotGrade.Gentle)
+        if (_grade == BotGrade.Gentle)
             foreach (var (item, piece) in Outfit())
                 yield return Command.Equip(piece, item);
         else
@@ -17,7 +17,7 @@ public sealed partial class Bot
 
     /// <summary>Which loose item should go on which board piece, while worn ones stay.</summary>
     public IReadOnlyList<(int Item, int Piece)> Outfit() =>
-        [.. Assign(Loose(), piece => mode.ItemsPerPiece - piece.ItemCount).Select(place => (place.Item.Handle, place.Piece.Handle))];
+        [.. Assign(Loose(), piece => _mode.ItemsPerPiece - piece.ItemCount).Select(place => (place.Item.Handle, place.Piece.Handle))];
 
     IEnumerable<Command> Craft()
     {
@@ -37,7 +37,7 @@ public sealed partial class Bot
     /// <summary>Moves what has a better place, and what stands in its way.</summary>
     IEnumerable<Command> HandOut()
     {
-        var places = Assign(Items(), _ => mode.ItemsPerPiece);
+        var places = Assign(Items(), _ => _mode.ItemsPerPiece);
         foreach (var item in Fighters().SelectMany(piece => piece.Items).Except(places.Select(place => place.Item)).ToArray())
             if (!item.IsEmpty)
                 yield return new Command(CommandKind.TakeOffItem, item.Handle);
@@ -46,7 +46,7 @@ public sealed partial class Bot
         for (var patience = places.Count * 2; patience > 0; patience--)
         {
             var moves = places.Where(place => WearerOf(place.Item.Handle) != place.Piece).ToArray();
-            var (item, piece) = moves.FirstOrDefault(move => move.Piece.ItemCount < mode.ItemsPerPiece);
+            var (item, piece) = moves.FirstOrDefault(move => move.Piece.ItemCount < _mode.ItemsPerPiece);
             if (piece is null)
                 item = moves.FirstOrDefault(move => WearerOf(move.Item.Handle) is not null).Item;
             if (item.IsEmpty)
@@ -62,7 +62,7 @@ public sealed partial class Bot
     {
         var free = Fighters().ToDictionary(piece => piece, slots);
         var places = new List<(Item, Piece)>();
-        foreach (var equal in items.GroupBy(item => item.Id).OrderByDescending(group => content.Equipment[group.Key].Quality)
+        foreach (var equal in items.GroupBy(item => item.Id).OrderByDescending(group => _content.Equipment[group.Key].Quality)
             .ThenByDescending(group => BestWorth(group.Key)).ThenBy(group => group.Key))
         {
             var wearers = new List<Piece>();
@@ -83,20 +83,20 @@ public sealed partial class Bot
         return places;
     }
 
-    long WorthOn(Piece piece, int item) => (long)judge.PieceValue(piece.Id) * taste.Worth(item, piece.Id);
+    long WorthOn(Piece piece, int item) => (long)_judge.PieceValue(piece.Id) * _taste.Worth(item, piece.Id);
 
     long BestWorth(int item) => Fighters().Select(piece => WorthOn(piece, item)).DefaultIfEmpty().Max();
 
     Recipe BestRecipe() =>
-        RuleFunctions.Recipes(content, [.. Items()]).OrderByDescending(recipe => content.Equipment[recipe.Id].Quality)
+        RuleFunctions.Recipes(_content, [.. Items()]).OrderByDescending(recipe => _content.Equipment[recipe.Id].Quality)
             .ThenByDescending(recipe => BestWorth(recipe.Id)).FirstOrDefault();
 
-    IEnumerable<Piece> Fighters(PlayerState? player = null) => (player ?? self).Board.OfType<Piece>().Where(piece => !piece.IsShadow);
+    IEnumerable<Piece> Fighters(PlayerState? player = null) => (player ?? _self).Board.OfType<Piece>().Where(piece => !piece.IsShadow);
 
     /// <summary>All that can be worn, wherever it is.</summary>
     IEnumerable<Item> Items() => Loose().Concat(Pieces().SelectMany(piece => piece.Items).Where(item => !item.IsEmpty));
 
-    IEnumerable<Item> Loose() => self.Warehouse.Where(item => !item.IsEmpty && !content.Equipment[item.Id].IsConsumable);
+    IEnumerable<Item> Loose() => _self.Warehouse.Where(item => !item.IsEmpty && !_content.Equipment[item.Id].IsConsumable);
 
     Piece? WearerOf(int item) => Pieces().FirstOrDefault(piece => Array.Exists(piece.Items, worn => worn.Handle == item));
 }

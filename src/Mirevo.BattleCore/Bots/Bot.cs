@@ -13,80 +13,80 @@ public sealed partial class Bot
     // Tokens buy a look at the shop only if they would last for so many.
     const int LooksInPurse = 20;
 
-    readonly MatchContent content;
-    readonly ModeRules mode;
-    readonly MatchState state;
-    readonly PlayerState self;
-    readonly BotGrade grade;
-    readonly BoardJudge judge;
-    readonly TrialBoard trial;
-    readonly Rehearsal rehearsal;
-    readonly ItemTaste taste;
-    readonly int greed;
-    readonly int attention;
-    BotPlan plan;
-    int latestTurn;
+    readonly MatchContent _content;
+    readonly ModeRules _mode;
+    readonly MatchState _state;
+    readonly PlayerState _self;
+    readonly BotGrade _grade;
+    readonly BoardJudge _judge;
+    readonly TrialBoard _trial;
+    readonly Rehearsal _rehearsal;
+    readonly ItemTaste _taste;
+    readonly int _greed;
+    readonly int _attention;
+    BotPlan _plan;
+    int _latestTurn;
 
     // It expects to lose this round's fight as things stand.
-    bool isBehind;
-    RandomStream random;
+    bool _isBehind;
+    RandomStream _random;
 
     public Bot(MatchRules match, int seat, BotGrade grade = BotGrade.Normal)
     {
-        content = match.Content;
-        mode = match.Mode;
-        state = match.State;
-        self = state.Players[seat];
-        this.grade = grade;
-        random = new RandomStream(state.Seed, RandomUse.Bot, player: seat);
-        judge = new BoardJudge(content, state.Kinships, grade, ref random);
-        trial = new TrialBoard(judge);
-        rehearsal = new Rehearsal(match, self);
-        taste = new ItemTaste(content);
-        attention = grade switch
+        _content = match.Content;
+        _mode = match.Mode;
+        _state = match.State;
+        _self = _state.Players[seat];
+        _grade = grade;
+        _random = new RandomStream(_state.Seed, RandomUse.Bot, player: seat);
+        _judge = new BoardJudge(_content, _state.Kinships, grade, ref _random);
+        _trial = new TrialBoard(_judge);
+        _rehearsal = new Rehearsal(match, _self);
+        _taste = new ItemTaste(_content);
+        _attention = grade switch
         {
-            BotGrade.Gentle => content.Rivals.Gentle,
+            BotGrade.Gentle => _content.Rivals.Gentle,
             BotGrade.Modest => match.Setup.Seats[seat].Attention,
             _ => RivalTable.All,
         };
-        greed = 60 + random.Next(51);
-        plan = Choose(match.Setup.Seats[seat].Plan);
-        Plan = plan.Name;
+        _greed = 60 + _random.Next(51);
+        _plan = Choose(match.Setup.Seats[seat].Plan);
+        Plan = _plan.Name;
     }
 
     /// <summary>Name of the plan that it began with.</summary>
     public string Plan { get; }
 
     /// <summary>The seat belongs to a person, who may look on and come back.</summary>
-    bool IsStandIn => self.ControlUid.Length > 0;
+    bool IsStandIn => _self.ControlUid.Length > 0;
 
     /// <summary>Its line-up depends on what the opponent shows.</summary>
-    public bool Rehearses => grade == BotGrade.Strong;
+    public bool Rehearses => _grade == BotGrade.Strong;
 
     /// <summary>A whole turn in the build phase.</summary>
     public IEnumerable<Command> Think()
     {
-        foreach (var item in self.Ground.ToArray())
+        foreach (var item in _self.Ground.ToArray())
             if (!item.IsEmpty)
                 yield return new Command(CommandKind.PickItem, item.Item.Handle);
-        foreach (var offer in self.Picks.ToArray()) // a hurried match adds more meanwhile
+        foreach (var offer in _self.Picks.ToArray()) // a hurried match adds more meanwhile
         {
             if (offer.Picked >= 0)
                 continue;
-            yield return Command.Pick(offer.Round, offer.Forced >= 0 ? offer.Forced : random.Next(offer.Targets.Length));
+            yield return Command.Pick(offer.Round, offer.Forced >= 0 ? offer.Forced : _random.Next(offer.Targets.Length));
         }
 
         // Somebody else played until now: what is there decides, not what it would have made of the first shops.
-        var takesOver = state.Round - latestTurn > 1;
-        latestTurn = state.Round;
+        var takesOver = _state.Round - _latestTurn > 1;
+        _latestTurn = _state.Round;
         if (takesOver)
-            plan = Fitting();
-        if (Collects > 0 && CountStars() >= plan.Stars)
-            plan = content.Plans[0];
-        if (grade != BotGrade.Gentle && (takesOver || state.Round is 6 or 11 or 17))
+            _plan = Fitting();
+        if (Collects > 0 && CountStars() >= _plan.Stars)
+            _plan = _content.Plans[0];
+        if (_grade != BotGrade.Gentle && (takesOver || _state.Round is 6 or 11 or 17))
         {
-            judge.Commit(Pieces().Select(piece => piece.Id), plan.Synergies, plan.Devotion);
-            best = null;
+            _judge.Commit(Pieces().Select(piece => piece.Id), _plan.Synergies, _plan.Devotion);
+            _best = null;
         }
         foreach (var command in Trade())
             yield return command;
@@ -103,92 +103,92 @@ public sealed partial class Bot
     {
         var formation = BestFormation();
         foreach (var (handle, x, y) in formation)
-            if (self.Board[y * PlayerState.BoardColumns + x]?.Handle != handle)
+            if (_self.Board[y * PlayerState.BoardColumns + x]?.Handle != handle)
                 yield return Command.MoveToBoard(handle, x, y);
-        foreach (var piece in self.Board.ToArray())
+        foreach (var piece in _self.Board.ToArray())
         {
             if (piece is null or { IsShadow: true } || formation.Any(place => place.Handle == piece.Handle))
                 continue;
-            if (Array.IndexOf(self.Bench, null) is >= 0 and var slot)
+            if (Array.IndexOf(_self.Bench, null) is >= 0 and var slot)
                 yield return Command.MoveToBench(piece.Handle, slot);
         }
     }
 
     BotPlan Choose(string name)
     {
-        if (grade == BotGrade.Gentle)
-            return content.Plans[0];
-        var drawn = random.Next(content.Plans.Sum(plan => plan.WeightFor(grade)));
-        return Array.Find(content.Plans, plan => plan.Name == name) ?? content.Plans.First(plan => (drawn -= plan.WeightFor(grade)) < 0);
+        if (_grade == BotGrade.Gentle)
+            return _content.Plans[0];
+        var drawn = _random.Next(_content.Plans.Sum(plan => plan.WeightFor(_grade)));
+        return Array.Find(_content.Plans, plan => plan.Name == name) ?? _content.Plans.First(plan => (drawn -= plan.WeightFor(_grade)) < 0);
     }
 
     /// <summary>The plan that would have come to such a level and so much gold by now.</summary>
-    BotPlan Fitting() => content.Plans.MinBy(plan =>
-        LevelsForGold * Math.Abs(plan.Levels.At(state.Round) - self.Level) + Math.Abs(plan.Savings.At(state.Round) - self.Gold))!;
+    BotPlan Fitting() => _content.Plans.MinBy(plan =>
+        LevelsForGold * Math.Abs(plan.Levels.At(_state.Round) - _self.Level) + Math.Abs(plan.Savings.At(_state.Round) - _self.Gold))!;
 
     IEnumerable<Command> Trade()
     {
-        if (grade != BotGrade.Gentle && state.Round >= SellsFrom)
-            foreach (var piece in self.Bench.OfType<Piece>().OrderBy(MissedStars).ToArray())
+        if (_grade != BotGrade.Gentle && _state.Round >= SellsFrom)
+            foreach (var piece in _self.Bench.OfType<Piece>().OrderBy(MissedStars).ToArray())
                 if ((piece.BoughtByBot && MissedStars(piece) == 0 || FreeSlots() < SlotsForCopies) && !HasFuture(piece.Id))
                     yield return Command.Sell(piece.Handle);
         foreach (var command in Buy())
             yield return command;
-        isBehind = grade == BotGrade.Strong && rehearsal.IsPossible && rehearsal.Try(Formation()) < 0;
+        _isBehind = _grade == BotGrade.Strong && _rehearsal.IsPossible && _rehearsal.Try(Formation()) < 0;
         while (WantsLevel())
             yield return new Command(CommandKind.BuyExperience);
-        foreach (var item in self.Warehouse.ToArray())
+        foreach (var item in _self.Warehouse.ToArray())
         {
-            if (item.IsEmpty || !content.Equipment[item.Id].IsConsumable)
+            if (item.IsEmpty || !_content.Equipment[item.Id].IsConsumable)
                 continue;
             yield return new Command(CommandKind.ConsumeItem, item.Handle);
             foreach (var command in Buy())
                 yield return command;
         }
-        while (state.Round >= RefreshFrom && NextRefresh() is { } refresh)
+        while (_state.Round >= RefreshFrom && NextRefresh() is { } refresh)
         {
-            var before = (self.Gold, self.Tokens, self.FreeRefreshes);
+            var before = (_self.Gold, _self.Tokens, _self.FreeRefreshes);
             yield return new Command(refresh);
-            if ((self.Gold, self.Tokens, self.FreeRefreshes) == before)
+            if ((_self.Gold, _self.Tokens, _self.FreeRefreshes) == before)
                 break;
             foreach (var command in Buy())
                 yield return command;
         }
         // What it can't pay now it will in the next round.
-        if (grade != BotGrade.Gentle && self.Shop.OfType<Piece>().Any(offer => Completes(offer.Id)))
+        if (_grade != BotGrade.Gentle && _self.Shop.OfType<Piece>().Any(offer => Completes(offer.Id)))
             yield return new Command(CommandKind.LockShop, 1);
     }
 
     /// <summary>Whoever lets the computer play finds all grown pieces again, as long as there is room.</summary>
-    int MissedStars(Piece piece) => IsStandIn ? content.Characters[piece.Id].Star - 1 : 0;
+    int MissedStars(Piece piece) => IsStandIn ? _content.Characters[piece.Id].Star - 1 : 0;
 
     /// <summary>How it looks for more in the shop, if that is worth the price.</summary>
-    CommandKind? NextRefresh() => self.FreeRefreshes > 0 || self.Gold - mode.RefreshCost >= Savings() ? CommandKind.RefreshShop
+    CommandKind? NextRefresh() => _self.FreeRefreshes > 0 || _self.Gold - _mode.RefreshCost >= Savings() ? CommandKind.RefreshShop
         : PaysWithTokens() ? CommandKind.RefreshShopWithMoney : null;
 
     /// <summary>
     /// The gold is gone, and a hero lacks its last copy: the shop can be locked, or something sold for it. A person's tokens stay.
     /// </summary>
-    bool PaysWithTokens() => !IsStandIn && self.Gold < mode.RefreshCost && self.PaidRefreshes > 0 && self.TokenRefreshCost > 0
-        && self.TokenRefreshCost * LooksInPurse <= self.Tokens && Pieces().Any(piece => Completes(piece.Id));
+    bool PaysWithTokens() => !IsStandIn && _self.Gold < _mode.RefreshCost && _self.PaidRefreshes > 0 && _self.TokenRefreshCost > 0
+        && _self.TokenRefreshCost * LooksInPurse <= _self.Tokens && Pieces().Any(piece => Completes(piece.Id));
 
     // Gold that earns interest, the more the later; not when the own hit points run out.
     int Savings()
     {
-        if (grade == BotGrade.Gentle)
+        if (_grade == BotGrade.Gentle)
             return 0;
-        var aim = plan.Savings.At(state.Round) * greed / 100;
-        if (isBehind)
+        var aim = _plan.Savings.At(_state.Round) * _greed / 100;
+        if (_isBehind)
             aim /= 2;
-        return self.Hp * 100 < self.MaxHp * 25 ? 0 : self.Hp * 100 < self.MaxHp * 45 ? Math.Min(aim, 20) : aim;
+        return _self.Hp * 100 < _self.MaxHp * 25 ? 0 : _self.Hp * 100 < _self.MaxHp * 45 ? Math.Min(aim, 20) : aim;
     }
 
     bool WantsLevel()
     {
-        if (mode.ExperienceGain == 0 || self.Level >= mode.HighestLevel || self.Gold < mode.ExperienceCost)
+        if (_mode.ExperienceGain == 0 || _self.Level >= _mode.HighestLevel || _self.Gold < _mode.ExperienceCost)
             return false;
-        return self.Level < plan.Levels.At(state.Round) || self.Gold - mode.ExperienceCost >= Savings() + plan.Spare;
+        return _self.Level < _plan.Levels.At(_state.Round) || _self.Gold - _mode.ExperienceCost >= Savings() + _plan.Spare;
     }
 
-    IEnumerable<Piece> Pieces() => self.Board.Concat(self.Bench).OfType<Piece>().Where(piece => !piece.IsShadow);
+    IEnumerable<Piece> Pieces() => _self.Board.Concat(_self.Bench).OfType<Piece>().Where(piece => !piece.IsShadow);
 }

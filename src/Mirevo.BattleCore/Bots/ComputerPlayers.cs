@@ -3,56 +3,56 @@ namespace Mirevo.BattleCore;
 /// <summary>Plays the seats of a match that have no person, for the time being or for good.</summary>
 public sealed class ComputerPlayers
 {
-    static readonly int shortestShow = MatchClock.StepsOf(1000);
-    static readonly int longestShow = MatchClock.StepsOf(4000);
+    static readonly int _shortestShow = MatchClock.StepsOf(1000);
+    static readonly int _longestShow = MatchClock.StepsOf(4000);
 
     // Somebody looks on who let the computer play, and wants to follow it.
     const int Patience = 3;
 
-    readonly MatchRules match;
-    readonly Turn[] turns;
-    RandomStream random;
-    int round;
+    readonly MatchRules _match;
+    readonly Turn[] _turns;
+    RandomStream _random;
+    int _round;
 
     public ComputerPlayers(MatchRules match)
     {
-        this.match = match;
-        random = new RandomStream(match.State.Seed, RandomUse.Bot, player: match.State.Players.Length);
-        turns = [.. match.Setup.Seats.Select((seat, index) => new Turn(new Bot(match, index, GradeOf(seat))))];
+        _match = match;
+        _random = new RandomStream(match.State.Seed, RandomUse.Bot, player: match.State.Players.Length);
+        _turns = [.. match.Setup.Seats.Select((seat, index) => new Turn(new Bot(match, index, GradeOf(seat))))];
     }
 
     /// <summary>Names of the plans that the seats follow.</summary>
-    public IReadOnlyList<string> Plans => [.. turns.Select(turn => turn.Bot.Plan)];
+    public IReadOnlyList<string> Plans => [.. _turns.Select(turn => turn.Bot.Plan)];
 
     /// <summary>Call once per logic step, after the match's own. Each bot begins at its own moment and takes its time.</summary>
     public void Step()
     {
-        var state = match.State;
+        var state = _match.State;
         if (state.Phase != RoundPhase.BuildFormation || state.Suspended)
             return;
-        if (round != state.Round)
+        if (_round != state.Round)
             Plan(state);
-        for (var seat = 0; seat < turns.Length; seat++)
+        for (var seat = 0; seat < _turns.Length; seat++)
         {
-            var turn = turns[seat];
-            if (state.Players[seat].IsDead || !match.IsPlayedByComputer(seat))
+            var turn = _turns[seat];
+            if (state.Players[seat].IsDead || !_match.IsPlayedByComputer(seat))
                 continue;
             if (state.PhaseSteps < turn.Next)
                 continue;
             if (turn.Commands is null)
             {
                 turn.Commands = turn.Bot.Think().GetEnumerator();
-                turn.Pace = shortestShow / 10 + random.Next((longestShow - shortestShow) / 10);
-                if (!match.Setup.Seats[seat].IsBot)
+                turn.Pace = _shortestShow / 10 + _random.Next((_longestShow - _shortestShow) / 10);
+                if (!_match.Setup.Seats[seat].IsBot)
                     turn.Pace *= Patience;
             }
             turn.Next = state.PhaseSteps + turn.Pace;
             if (turn.Commands.MoveNext())
-                match.Apply(seat, turn.Commands.Current, byComputer: true);
+                _match.Apply(seat, turn.Commands.Current, byComputer: true);
             else
                 turn.Next = int.MaxValue;
         }
-        if (state.PhaseLength > 0 && state.PhaseSteps == state.PhaseLength - shortestShow)
+        if (state.PhaseLength > 0 && state.PhaseSteps == state.PhaseLength - _shortestShow)
             PlayPhase();
     }
 
@@ -61,30 +61,30 @@ public sealed class ComputerPlayers
     /// </summary>
     public void PlayPhase()
     {
-        var state = match.State;
+        var state = _match.State;
         // In a pause every command is refused, and a bot would ask for ever.
         if (state.Phase != RoundPhase.BuildFormation || state.Suspended)
             return;
-        if (round != state.Round)
+        if (_round != state.Round)
             Plan(state);
         var lookAgain = new List<int>();
-        for (var seat = 0; seat < turns.Length; seat++)
+        for (var seat = 0; seat < _turns.Length; seat++)
         {
-            var turn = turns[seat];
-            if (state.Players[seat].IsDead || !match.IsPlayedByComputer(seat))
+            var turn = _turns[seat];
+            if (state.Players[seat].IsDead || !_match.IsPlayedByComputer(seat))
                 continue;
             if (turn.Commands is not null || turn.Bot.Rehearses)
                 lookAgain.Add(seat);
             turn.Commands ??= turn.Bot.Think().GetEnumerator();
             while (turn.Commands.MoveNext())
-                match.Apply(seat, turn.Commands.Current, byComputer: true);
+                _match.Apply(seat, turn.Commands.Current, byComputer: true);
         }
         if (state.Round % 2 != 0)
             lookAgain.Reverse(); // whoever looks last knows more
         // The rules may have moved something since a turn began, and the opponents have.
         foreach (var seat in lookAgain)
-            foreach (var command in turns[seat].Bot.Arrange())
-                match.Apply(seat, command, byComputer: true);
+            foreach (var command in _turns[seat].Bot.Arrange())
+                _match.Apply(seat, command, byComputer: true);
     }
 
     /// <summary>Plays on without waiting until something holds, which is asked at the beginning of each phase.</summary>
@@ -93,20 +93,20 @@ public sealed class ComputerPlayers
         while (!isThere())
         {
             PlayPhase();
-            match.NextPhase();
+            _match.NextPhase();
         }
     }
 
-    BotGrade GradeOf(Seat seat) => match.Mode.IsForBeginners && seat.IsBot ? BotGrade.Gentle : seat.Grade;
+    BotGrade GradeOf(Seat seat) => _match.Mode.IsForBeginners && seat.IsBot ? BotGrade.Gentle : seat.Grade;
 
     void Plan(MatchState state)
     {
-        round = state.Round;
-        var half = Math.Max(1, (state.PhaseLength > 0 ? state.PhaseLength : match.Mode.BuildTime) / 2);
-        foreach (var turn in turns)
+        _round = state.Round;
+        var half = Math.Max(1, (state.PhaseLength > 0 ? state.PhaseLength : _match.Mode.BuildTime) / 2);
+        foreach (var turn in _turns)
         {
             turn.Commands = null;
-            turn.Next = random.Next(half);
+            turn.Next = _random.Next(half);
         }
     }
 

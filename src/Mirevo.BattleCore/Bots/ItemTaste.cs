@@ -17,7 +17,7 @@ public sealed class ItemTaste
     const int Elsewhere = 55;
 
     // What one point or percent adds to the chance of winning a fight, in thousandths of a percent, and to whom it adds most.
-    static readonly (Mod Mod, Need Need, int Worth)[] weights =
+    static readonly (Mod Mod, Need Need, int Worth)[] _weights =
     [
         (Mod.Attack, Need.Weapon, 150), (Mod.AttackSpeed, Need.Weapon, 240), (Mod.Critical, Need.Weapon, 145),
         (Mod.Burn, Need.Weapon, 290), (Mod.LifeSteal, Need.Weapon, 150),
@@ -26,13 +26,13 @@ public sealed class ItemTaste
         (Mod.ManaAtStart, Need.Skill, 140), (Mod.ManaGain, Need.Skill, 130), (Mod.SkillPower, Need.Skill, 65),
     ];
 
-    readonly MatchContent content;
-    readonly FrozenDictionary<int, int[]> worths;
+    readonly MatchContent _content;
+    readonly FrozenDictionary<int, int[]> _worths;
 
     public ItemTaste(MatchContent content)
     {
-        this.content = content;
-        worths = content.Equipment.Values.ToFrozenDictionary(item => item.Id,
+        _content = content;
+        _worths = content.Equipment.Values.ToFrozenDictionary(item => item.Id,
             item => Array.ConvertAll(Enum.GetValues<Need>(), need => Worth(item, need)));
     }
 
@@ -40,20 +40,20 @@ public sealed class ItemTaste
     enum Need { Skill, Weapon, Skin }
 
     /// <summary>How much an item helps a hero, whatever the hero is worth.</summary>
-    public int Worth(int item, int hero) => worths[item][(int)NeedOf(content.Characters[hero])];
+    public int Worth(int item, int hero) => _worths[item][(int)NeedOf(_content.Characters[hero])];
 
     /// <summary>Items that two parts make, the best first.</summary>
-    public IEnumerable<int> ItemsFor(int hero) => !content.Characters.ContainsKey(hero) ? []
-        : content.Equipment.Values.Where(item => item.Quality == Crafted).OrderByDescending(item => Worth(item.Id, hero))
+    public IEnumerable<int> ItemsFor(int hero) => !_content.Characters.ContainsKey(hero) ? []
+        : _content.Equipment.Values.Where(item => item.Quality == Crafted).OrderByDescending(item => Worth(item.Id, hero))
         .ThenBy(item => item.Id).Select(item => item.Id);
 
     /// <summary>Heroes with one star who need most what the item gives, the dearest first.</summary>
     public IEnumerable<int> HeroesFor(int item)
     {
-        if (!content.Equipment.TryGetValue(item, out var row) || row.IsConsumable)
+        if (!_content.Equipment.TryGetValue(item, out var row) || row.IsConsumable)
             return [];
-        var best = worths[item].Max();
-        return content.Characters.Values.Where(hero => hero.Kind == CharacterKind.Hero && hero.Star == 1 && Worth(item, hero.Id) == best)
+        var best = _worths[item].Max();
+        return _content.Characters.Values.Where(hero => hero.Kind == CharacterKind.Hero && hero.Star == 1 && Worth(item, hero.Id) == best)
             .OrderByDescending(hero => hero.Price).ThenBy(hero => hero.Id).Select(hero => hero.Id);
     }
 
@@ -66,7 +66,7 @@ public sealed class ItemTaste
     {
         var mods = new ModSet();
         foreach (var id in item.BuffIds)
-            mods.Add(content.Buffs[id].Mods);
-        return weights.Sum(weight => mods[weight.Mod] * weight.Worth / 100 * (weight.Need == need ? 100 : Elsewhere) / 100);
+            mods.Add(_content.Buffs[id].Mods);
+        return _weights.Sum(weight => mods[weight.Mod] * weight.Worth / 100 * (weight.Need == need ? 100 : Elsewhere) / 100);
     }
 }

@@ -6,40 +6,40 @@ namespace Mirevo.BattleCore;
 sealed class TrialBoard(BoardJudge judge)
 {
     /// <summary>Copies by hero.</summary>
-    int[] copies = new int[64];
+    int[] _copies = new int[64];
 
     // By synergy: different heroes that belong to it, and what all its pieces are worth.
-    readonly int[] members = new int[judge.Synergies];
-    readonly long[] strengths = new long[judge.Synergies];
+    readonly int[] _members = new int[judge.Synergies];
+    readonly long[] _strengths = new long[judge.Synergies];
 
-    long strength;
-    long ownShares;
-    int share = 1000;
+    long _strength;
+    long _ownShares;
+    int _share = 1000;
 
     /// <summary>How good the pieces are together.</summary>
-    public long Value => strength * share + ownShares;
+    public long Value => _strength * _share + _ownShares;
 
     public void Set(ReadOnlySpan<JudgedPiece> pieces)
     {
-        Array.Clear(copies);
-        Array.Clear(members);
-        Array.Clear(strengths);
-        (strength, ownShares, share) = (0, 0, 1000);
+        Array.Clear(_copies);
+        Array.Clear(_members);
+        Array.Clear(_strengths);
+        (_strength, _ownShares, _share) = (0, 0, 1000);
         foreach (var piece in pieces)
             Add(piece);
     }
 
     public void Add(JudgedPiece piece)
     {
-        if (piece.Hero >= copies.Length)
-            Array.Resize(ref copies, piece.Hero * 2);
+        if (piece.Hero >= _copies.Length)
+            Array.Resize(ref _copies, piece.Hero * 2);
         // Copies of one hero count once for synergies.
-        Change(piece, copies[piece.Hero]++ == 0 ? 1 : 0, piece.Value);
+        Change(piece, _copies[piece.Hero]++ == 0 ? 1 : 0, piece.Value);
     }
 
     public void Remove(JudgedPiece piece)
     {
-        Change(piece, --copies[piece.Hero] == 0 ? -1 : 0, -piece.Value);
+        Change(piece, --_copies[piece.Hero] == 0 ? -1 : 0, -piece.Value);
     }
 
     /// <summary>Puts a piece in another one's place.</summary>
@@ -51,7 +51,7 @@ sealed class TrialBoard(BoardJudge judge)
 
     void Change(JudgedPiece piece, int member, int value)
     {
-        strength += value;
+        _strength += value;
         Change(piece.First, member, value);
         Change(piece.Second, member, value);
         Change(piece.Third, member, value);
@@ -59,13 +59,13 @@ sealed class TrialBoard(BoardJudge judge)
 
     void Change(int synergy, int member, int value)
     {
-        if (synergy == members.Length - 1)
+        if (synergy == _members.Length - 1)
             return;
-        var before = members[synergy];
-        ownShares -= strengths[synergy] * judge.OwnShare(synergy, before);
-        share += judge.TeamShare(synergy, before + member) - judge.TeamShare(synergy, before);
-        members[synergy] += member;
-        strengths[synergy] += value;
-        ownShares += strengths[synergy] * judge.OwnShare(synergy, before + member);
+        var before = _members[synergy];
+        _ownShares -= _strengths[synergy] * judge.OwnShare(synergy, before);
+        _share += judge.TeamShare(synergy, before + member) - judge.TeamShare(synergy, before);
+        _members[synergy] += member;
+        _strengths[synergy] += value;
+        _ownShares += _strengths[synergy] * judge.OwnShare(synergy, before + member);
     }
 }

@@ -5,8 +5,8 @@ namespace Mirevo.BattleCore;
 /// <summary>A way to play a match. Each computer player follows one.</summary>
 public sealed class BotPlan(string name, JsonNode row)
 {
-    readonly int weight = Int(row, "weight");
-    readonly int strongWeight = Int(row, "weight_of_strong");
+    readonly int _weight = Int(row, "weight");
+    readonly int _strongWeight = Int(row, "weight_of_strong");
 
     public string Name { get; } = name;
 
@@ -31,7 +31,7 @@ public sealed class BotPlan(string name, JsonNode row)
     public int Stars { get; } = Int(row, "stars");
 
     /// <summary>How often it is chosen, against the other plans. Strong players know which ones forgive most.</summary>
-    public int WeightFor(BotGrade grade) => grade == BotGrade.Strong ? strongWeight : weight;
+    public int WeightFor(BotGrade grade) => grade == BotGrade.Strong ? _strongWeight : _weight;
 
     static int Int(JsonNode row, string name) => row[name]?.GetValue<int>() ?? 0;
 }

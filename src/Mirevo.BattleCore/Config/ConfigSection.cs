@@ -7,20 +7,20 @@ namespace Mirevo.BattleCore;
 /// </summary>
 public sealed class ConfigSection(string name)
 {
-    readonly OrderedDictionary<string, string> values = [];
+    readonly OrderedDictionary<string, string> _values = [];
 
     public string Name { get; } = name;
 
     /// <summary>The name as a number; 0 when it is none.</summary>
     public int Id { get; } = int.TryParse(name, CultureInfo.InvariantCulture, out var id) ? id : 0;
 
-    public IList<string> Keys => values.Keys;
+    public IList<string> Keys => _values.Keys;
 
-    public bool Has(string key) => values.ContainsKey(key);
+    public bool Has(string key) => _values.ContainsKey(key);
 
-    public void Set(string key, string value) => values[key] = value;
+    public void Set(string key, string value) => _values[key] = value;
 
-    public string Text(string key) => values.GetValueOrDefault(key, "");
+    public string Text(string key) => _values.GetValueOrDefault(key, "");
 
     public int Int(string key) => (int)Math.Clamp(Number(key), int.MinValue, int.MaxValue);
 

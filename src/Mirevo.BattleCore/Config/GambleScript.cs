@@ -6,19 +6,19 @@ namespace Mirevo.BattleCore;
 /// <summary>The values of the gamble rules. Their script is a fixed list of calls, read line by line; nothing in it is executed.</summary>
 public sealed partial class GambleScript
 {
-    readonly Dictionary<string, int[]> calls = [];
+    readonly Dictionary<string, int[]> _calls = [];
 
     public GambleScript(string text)
     {
         var code = Comment().Replace(text, "");
         foreach (Match call in Call().Matches(code))
-            calls[call.Groups["name"].Value] = [.. Number().Matches(call.Groups["values"].Value).Select(number => Parse(number.Value))];
+            _calls[call.Groups["name"].Value] = [.. Number().Matches(call.Groups["values"].Value).Select(number => Parse(number.Value))];
         FreeRefreshes = Rounds("SetFreeRefreshShopCount");
         PaidRefreshes = Rounds("SetPayRefreshShopCount");
     }
 
     /// <summary>False for a text that sets nothing: a match without gamble rules.</summary>
-    public bool IsOn => calls.Count > 0;
+    public bool IsOn => _calls.Count > 0;
 
     public bool PaysRefreshes => Value("SetEnableRefreshShopWithMoney") != 0;
 
@@ -37,7 +37,7 @@ public sealed partial class GambleScript
     public int RefreshCostGrowth => Math.Max(1, Value("SetRefreshCostsMultRate", 1));
 
     /// <summary>Percent of the jackpot by rank.</summary>
-    public int[] Shares => calls.GetValueOrDefault("SetMoneyDistributeRule", []);
+    public int[] Shares => _calls.GetValueOrDefault("SetMoneyDistributeRule", []);
 
     /// <summary>Per round, from a round on.</summary>
     public Stages FreeRefreshes { get; }
@@ -59,11 +59,11 @@ public sealed partial class GambleScript
             ? value
             : throw new InvalidDataException($"The gamble rules hold the number {number}, which is too large.");
 
-    int Value(string name, int absent = 0) => calls.TryGetValue(name, out var values) && values.Length > 0 ? values[0] : absent;
+    int Value(string name, int absent = 0) => _calls.TryGetValue(name, out var values) && values.Length > 0 ? values[0] : absent;
 
     Stages Rounds(string name)
     {
-        var pairs = calls.GetValueOrDefault(name, []).Chunk(2).Where(pair => pair.Length == 2);
+        var pairs = _calls.GetValueOrDefault(name, []).Chunk(2).Where(pair => pair.Length == 2);
         return new Stages(pairs.Select(pair => (pair[0], pair[1])));
     }
 }

@@ -10,8 +10,8 @@ public sealed class MatchContent
     const int FirstRace = 341000;
     const int FirstClass = 342000;
 
-    readonly Dictionary<string, ModeRules> modes = [];
-    readonly sbyte[] synergyIndexes = new sbyte[200];
+    readonly Dictionary<string, ModeRules> _modes = [];
+    readonly sbyte[] _synergyIndexes = new sbyte[200];
 
     public MatchContent(ConfigBlob config)
     {
@@ -24,13 +24,13 @@ public sealed class MatchContent
         Synergies = Table("3", row => IsSynergy(row) ? new SynergyRow(row) : null);
 
         SynergiesInOrder = [.. Synergies.Values.OrderBy(row => row.Id)];
-        Array.Fill(synergyIndexes, (sbyte)-1);
+        Array.Fill(_synergyIndexes, (sbyte)-1);
         for (var i = 0; i < SynergiesInOrder.Length; i++)
         {
             var (id, slot) = (SynergiesInOrder[i].Id, Slot(SynergiesInOrder[i].Id));
-            if ((uint)slot >= (uint)synergyIndexes.Length)
+            if ((uint)slot >= (uint)_synergyIndexes.Length)
                 throw new InvalidDataException($"{id}: races are {FirstRace} + n and classes {FirstClass} + n, n being below 100.");
-            synergyIndexes[slot] = (sbyte)i;
+            _synergyIndexes[slot] = (sbyte)i;
         }
         BasicItems = [.. Equipment.Values.Where(row => row is { Quality: 1, IsConsumable: false }).Select(row => row.Id).Order()];
         Consumables = [.. Equipment.Values.Where(row => row.IsConsumable).Select(row => row.Id).Order()];
@@ -101,7 +101,7 @@ public sealed class MatchContent
 
     public int MostCreepDamage { get; }
 
-    public IReadOnlyDictionary<string, ModeRules> Modes => modes;
+    public IReadOnlyDictionary<string, ModeRules> Modes => _modes;
 
     /// <summary>Everything from the source file, modes included.</summary>
     public static MatchContent FromSource(string json)
@@ -117,12 +117,12 @@ public sealed class MatchContent
     public ModeRules AddMode(string json)
     {
         var mode = ModeRules.Parse(json);
-        modes[mode.Key] = mode;
+        _modes[mode.Key] = mode;
         return mode;
     }
 
     /// <summary>Position in <see cref="SynergiesInOrder"/>; −1 for no synergy.</summary>
-    public int SynergyIndex(int id) => id == 0 ? -1 : synergyIndexes[Slot(id)];
+    public int SynergyIndex(int id) => id == 0 ? -1 : _synergyIndexes[Slot(id)];
 
     // Races and classes have numbers below 100 each.
     static int Slot(int id) => id < FirstClass ? id - FirstRace : id - FirstClass + 100;

@@ -8,14 +8,14 @@ namespace Mirevo.BattleCore;
 /// </summary>
 public sealed class MatchSource
 {
-    static readonly string[] rowTables = ["characters", "synergies", "skills", "skill_objects", "buffs", "equipment"];
-    static readonly string[] coreTables = ["star_rules", "drops", "pick_rounds", "orange_cards_per_match", "damage", "plans", "rivals"];
+    static readonly string[] _rowTables = ["characters", "synergies", "skills", "skill_objects", "buffs", "equipment"];
+    static readonly string[] _coreTables = ["star_rules", "drops", "pick_rounds", "orange_cards_per_match", "damage", "plans", "rivals"];
 
     MatchSource(JsonObject source)
     {
-        foreach (var table in coreTables)
+        foreach (var table in _coreTables)
             Config.Core.Set(table, source[table]?.ToJsonString() ?? throw Missing(table));
-        foreach (var table in rowTables)
+        foreach (var table in _rowTables)
         {
             foreach (var row in source[table]?.AsArray() ?? throw Missing(table))
             {

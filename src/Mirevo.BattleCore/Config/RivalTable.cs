@@ -14,14 +14,14 @@ public sealed class RivalTable(JsonNode table)
     const int Most = 7;
 
     /// <summary>By place, in percent of the attention before.</summary>
-    readonly int[] growth = [.. table["growth_by_place"]!.AsArray().Select(percent => (int)percent!)];
+    readonly int[] _growth = [.. table["growth_by_place"]!.AsArray().Select(percent => (int)percent!)];
 
-    readonly int unbeaten = (int)table["growth_unbeaten"]!;
+    readonly int _unbeaten = (int)table["growth_unbeaten"]!;
 
-    readonly int least = (int)table["least"]!;
+    readonly int _least = (int)table["least"]!;
 
     /// <summary>Strong ones of seven, by the person's rating.</summary>
-    readonly Stages strong = new(table["strong_by_rating"]);
+    readonly Stages _strong = new(table["strong_by_rating"]);
 
     /// <summary>Attention of the rivals of somebody who has not played yet.</summary>
     public int First { get; } = (int)table["first"]!;
@@ -32,7 +32,7 @@ public sealed class RivalTable(JsonNode table)
     /// <param name="rating">Brings strong ones, as soon as the others notice everything.</param>
     public Rivals For(int count, int attention, int rating)
     {
-        var hard = (strong.At(rating) * count + Most / 2) / Most;
+        var hard = (_strong.At(rating) * count + Most / 2) / Most;
         return new([.. Enumerable.Range(0, count).Select(i => attention < All ? BotGrade.Modest
             : i < count - hard ? BotGrade.Normal : BotGrade.Strong)], attention);
     }
@@ -41,5 +41,5 @@ public sealed class RivalTable(JsonNode table)
     /// <param name="rank">Among eight players, 0 being the first.</param>
     /// <param name="isUnbeaten">Has lost no fight.</param>
     public int Next(int attention, int rank, bool isUnbeaten) =>
-        Math.Clamp(attention * (isUnbeaten ? unbeaten : growth[rank]) / 100, least, All);
+        Math.Clamp(attention * (isUnbeaten ? _unbeaten : _growth[rank]) / 100, _least, All);
 }

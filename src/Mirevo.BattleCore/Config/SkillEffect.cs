@@ -5,15 +5,15 @@ namespace Mirevo.BattleCore;
 /// <summary>One of the things that a skill does, with a value for each number of stars.</summary>
 public sealed class SkillEffect
 {
-    readonly int[] values;
-    readonly int[] times;
+    readonly int[] _values;
+    readonly int[] _times;
 
     public SkillEffect(JsonNode source)
     {
         Kind = Parse<EffectKind>(source["op"]);
         Target = Parse<EffectTarget>(source["select"]);
-        values = Numbers(source["value"] ?? source["count"], 1);
-        times = Numbers(source["time"], 1000);
+        _values = Numbers(source["value"] ?? source["count"], 1);
+        _times = Numbers(source["time"], 1000);
         Count = source["count"] is JsonValue count ? count.GetValue<int>() : 1;
         Radius = source["radius"]?.GetValue<int>() ?? 0;
         Distance = source["distance"]?.GetValue<int>() ?? 0;
@@ -69,10 +69,10 @@ public sealed class SkillEffect
         before.Next = this;
     }
 
-    public int Value(int star) => At(values, star);
+    public int Value(int star) => At(_values, star);
 
     /// <summary>How long a buff lasts.</summary>
-    public int Milliseconds(int star) => At(times, star);
+    public int Milliseconds(int star) => At(_times, star);
 
     static int At(int[] list, int star) => list.Length == 0 ? 0 : list[Math.Clamp(star, 1, list.Length) - 1];
 

@@ -6,12 +6,12 @@ namespace Mirevo.BattleCore;
 /// <summary>Values that hold from a number on, until the next one: "from round 8: 4, from round 12: 6".</summary>
 public sealed class Stages
 {
-    readonly SortedList<int, int> values = [];
+    readonly SortedList<int, int> _values = [];
 
     public Stages(IEnumerable<(int From, int Value)> stages)
     {
         foreach (var (from, value) in stages)
-            values[from] = value;
+            _values[from] = value;
     }
 
     public Stages(JsonNode? source)
@@ -26,13 +26,13 @@ public sealed class Stages
     public int At(int number, int before = 0)
     {
         var result = before;
-        for (var i = 0; i < values.Count && values.GetKeyAtIndex(i) <= number; i++)
-            result = values.GetValueAtIndex(i);
+        for (var i = 0; i < _values.Count && _values.GetKeyAtIndex(i) <= number; i++)
+            result = _values.GetValueAtIndex(i);
         return result;
     }
 
     /// <summary>The value that stands at exactly this number.</summary>
-    public bool TryGet(int number, out int value) => values.TryGetValue(number, out value);
+    public bool TryGet(int number, out int value) => _values.TryGetValue(number, out value);
 
-    public IReadOnlyDictionary<int, int> Entries => values;
+    public IReadOnlyDictionary<int, int> Entries => _values;
 }

@@ -10,30 +10,30 @@ namespace Mirevo.BattleCore;
 public sealed class MatchHost : IDisposable
 {
     // Clients count running times on by themselves; once a second they are put right.
-    static readonly int timesEvery = MatchClock.StepsOf(1000);
+    static readonly int _timesEvery = MatchClock.StepsOf(1000);
 
-    static readonly TimeSpan step = TimeSpan.FromSeconds(MatchClock.StepSeconds);
+    static readonly TimeSpan _step = TimeSpan.FromSeconds(MatchClock.StepSeconds);
 
-    readonly MatchSetup setup;
-    readonly MatchRules rules;
-    readonly ComputerPlayers computers;
-    readonly SortedDictionary<int, MatchViewer> viewers = [];
-    readonly HashSet<(int Seat, int Player)> wantedReplays = [];
-    (RoundPhase, int, bool) reported;
-    TimeSpan owed;
-    int quietSteps;
-    bool isRunning;
-    bool isTouched;
+    readonly MatchSetup _setup;
+    readonly MatchRules _rules;
+    readonly ComputerPlayers _computers;
+    readonly SortedDictionary<int, MatchViewer> _viewers = [];
+    readonly HashSet<(int Seat, int Player)> _wantedReplays = [];
+    (RoundPhase, int, bool) _reported;
+    TimeSpan _owed;
+    int _quietSteps;
+    bool _isRunning;
+    bool _isTouched;
 
     /// <param name="oneClient">One client plays all seats and sees everything, as in a match within one process.</param>
     public MatchHost(MatchContent content, MatchSetup setup, bool oneClient = false)
     {
-        this.setup = setup;
+        _setup = setup;
         OneClient = oneClient;
-        rules = new(content, setup);
-        computers = new(rules);
+        _rules = new(content, setup);
+        _computers = new(_rules);
         for (var seat = 0; seat < setup.Seats.Count + setup.Referees; seat++)
-            viewers.Add(seat, new(SightOf(seat)));
+            _viewers.Add(seat, new(SightOf(seat)));
     }
 
     /// <summary>Takes one message for the client at a seat. Called during <see cref="Update"/>, in order.</summary>
@@ -41,15 +41,15 @@ public sealed class MatchHost : IDisposable
 
     public bool OneClient { get; }
 
-    public int PlayerCount => setup.Seats.Count;
+    public int PlayerCount => _setup.Seats.Count;
 
-    public bool IsOver => rules.Result is not null;
+    public bool IsOver => _rules.Result is not null;
 
     /// <summary>Id of the item that serves as money, in a match for a pot; else 0.</summary>
-    public int PotMoney => rules.GambleValues?.MoneyType ?? 0;
+    public int PotMoney => _rules.GambleValues?.MoneyType ?? 0;
 
     /// <summary>Places and statistics; null until the match is over.</summary>
-    public MatchResult? Result => rules.Result;
+    public MatchResult? Result => _rules.Result;
 
     /// <summary>
     /// Logic steps played so far. A match with the same setup, to which the same happens in the same steps, takes the same course.
@@ -57,7 +57,7 @@ public sealed class MatchHost : IDisposable
     public long Steps { get; private set; }
 
     /// <summary>The match itself, to look at.</summary>
-    public MatchState State => rules.State;
+    public MatchState State => _rules.State;
 
     /// <summary>
     /// Takes one message of the client at a seat. The seat must come from the connection, never from the bytes. A client's first
@@ -76,7 +76,7 @@ public sealed class MatchHost : IDisposable
             return false;
         }
 
-        isTouched = true;
+        _isTouched = true;
         foreach (var request in requests)
             Carry(seat, request);
         return true;
@@ -86,34 +86,34 @@ public sealed class MatchHost : IDisposable
     public void Update(TimeSpan elapsed)
     {
         Debug.Assert(elapsed >= TimeSpan.Zero);
-        owed += elapsed;
-        if (owed < step)
+        _owed += elapsed;
+        if (_owed < _step)
             Report();
-        for (; owed >= step; owed -= step)
+        for (; _owed >= _step; _owed -= _step)
         {
             var (phase, steps) = (State.Phase, State.PhaseSteps);
-            if (rules.IsEverybodyDone)
-                computers.PlayPhase();
-            rules.Step();
+            if (_rules.IsEverybodyDone)
+                _computers.PlayPhase();
+            _rules.Step();
             Steps++;
-            isRunning = (State.Phase, State.PhaseSteps) != (phase, steps);
-            computers.Step();
+            _isRunning = (State.Phase, State.PhaseSteps) != (phase, steps);
+            _computers.Step();
             Report();
         }
     }
 
     /// <summary>Plays up to this many <see cref="Steps"/>.</summary>
-    public void PlayTo(long steps) => Update(step * Math.Max(0, steps - Steps));
+    public void PlayTo(long steps) => Update(_step * Math.Max(0, steps - Steps));
 
     /// <summary>No time passes until the next <see cref="Update"/>, however long that takes, and clients don't count on by themselves.</summary>
-    public void StandStill() => (isRunning, isTouched) = (false, true);
+    public void StandStill() => (_isRunning, _isTouched) = (false, true);
 
     /// <summary>Ends the current phase at once, and its pause. The computer players have their turn first.</summary>
     public void SkipPhase()
     {
-        rules.EndPause();
-        computers.PlayPhase();
-        rules.NextPhase();
+        _rules.EndPause();
+        _computers.PlayPhase();
+        _rules.NextPhase();
         Report();
     }
 
@@ -123,58 +123,58 @@ public sealed class MatchHost : IDisposable
     public void SetOnline(int seat, bool online)
     {
         if (seat < PlayerCount)
-            rules.SetOnline(seat, online);
-        else if (seat < PlayerCount + setup.Referees)
-            rules.SetRefereeOnline(seat - PlayerCount, online);
-        viewers[seat].SetConnected(online);
-        isTouched = true;
+            _rules.SetOnline(seat, online);
+        else if (seat < PlayerCount + _setup.Referees)
+            _rules.SetRefereeOnline(seat - PlayerCount, online);
+        _viewers[seat].SetConnected(online);
+        _isTouched = true;
     }
 
     /// <summary>Lets one more client watch. It gets what everybody may see.</summary>
     /// <returns>Its seat, for <see cref="Receive"/> and <see cref="Send"/>.</returns>
     public int AddObserver()
     {
-        var seat = Math.Max(viewers.Count == 0 ? 0 : viewers.Keys.Last() + 1, PlayerCount + setup.Referees);
-        viewers.Add(seat, new(SightOf(seat)));
+        var seat = Math.Max(_viewers.Count == 0 ? 0 : _viewers.Keys.Last() + 1, PlayerCount + _setup.Referees);
+        _viewers.Add(seat, new(SightOf(seat)));
         return seat;
     }
 
     public void RemoveObserver(int seat)
     {
-        if (seat >= PlayerCount + setup.Referees && viewers.Remove(seat, out var viewer))
+        if (seat >= PlayerCount + _setup.Referees && _viewers.Remove(seat, out var viewer))
             viewer.Dispose();
     }
 
     /// <summary>What the match has meant for a player so far.</summary>
-    public PlayerResult ResultOf(int player) => rules.ResultOf(State.Players[player]);
+    public PlayerResult ResultOf(int player) => _rules.ResultOf(State.Players[player]);
 
     /// <summary>Answers a player who wants a line-up or the items arranged; both texts are JSON.</summary>
-    public string Advise(int player, string request) => Adviser.Answer(rules, player, request);
+    public string Advise(int player, string request) => Adviser.Answer(_rules, player, request);
 
     /// <summary>Carries out a command that comes from no client.</summary>
     internal void Apply(int player, in Command command)
     {
-        isTouched = true;
+        _isTouched = true;
         // A lesson that jumps ahead still wants opponents.
-        var mayJump = setup.CheatsOn || State.Mode == GameMode.Tutorial;
+        var mayJump = _setup.CheatsOn || State.Mode == GameMode.Tutorial;
         if (mayJump && command is { Kind: CommandKind.Cheat, B: (int)CheatCode.NextPhase })
-            computers.PlayPhase();
-        rules.Apply(player, command);
+            _computers.PlayPhase();
+        _rules.Apply(player, command);
     }
 
     /// <summary>Changes the match for whoever hosts it, whether or not players may cheat.</summary>
     internal bool Change(int player, CheatCode code, int value = 0, int value2 = 0) =>
-        Change(player, state => rules.CheatFor(state, code, value, value2));
+        Change(player, state => _rules.CheatFor(state, code, value, value2));
 
     internal void SetLevel(int player, int level, int experience) => Change(player, state =>
     {
-        rules.Purse.SetLevel(state, level, experience);
+        _rules.Purse.SetLevel(state, level, experience);
         return true;
     });
 
-    internal bool DropItem(int player, int item, int x, int y) => Change(player, state => rules.Items.DropNew(state, item, x, y));
+    internal bool DropItem(int player, int item, int x, int y) => Change(player, state => _rules.Items.DropNew(state, item, x, y));
 
-    internal bool JumpTo(int round) => rules.JumpTo(round);
+    internal bool JumpTo(int round) => _rules.JumpTo(round);
 
     /// <summary>Handle of the newest piece on a player's bench and board; 0 for none.</summary>
     internal int LatestPiece(int player) =>
@@ -182,17 +182,17 @@ public sealed class MatchHost : IDisposable
 
     public void Dispose()
     {
-        foreach (var viewer in viewers.Values)
+        foreach (var viewer in _viewers.Values)
             viewer.Dispose();
-        viewers.Clear();
+        _viewers.Clear();
     }
 
     bool Change(int player, Func<PlayerState, bool> change)
     {
-        isTouched = true;
+        _isTouched = true;
         if ((uint)player >= (uint)PlayerCount || !change(State.Players[player]))
             return false;
-        rules.Teams.Follow();
+        _rules.Teams.Follow();
         return true;
     }
 
@@ -200,29 +200,29 @@ public sealed class MatchHost : IDisposable
     Func<int, bool> SightOf(int seat) =>
         OneClient ? _ => true
         : seat >= PlayerCount ? _ => false
-        : player => player == seat || setup.Rules.GameMode == GameMode.Double && setup.Seats[player].Team == setup.Seats[seat].Team;
+        : player => player == seat || _setup.Rules.GameMode == GameMode.Double && _setup.Seats[player].Team == _setup.Seats[seat].Team;
 
     /// <summary>A window that shows another player's board may send that player's commands.</summary>
-    bool MayActFor(int seat, int player) => OneClient || seat < PlayerCount && rules.MayActFor(seat, player);
+    bool MayActFor(int seat, int player) => OneClient || seat < PlayerCount && _rules.MayActFor(seat, player);
 
     void Carry(int seat, in ClientRequest request)
     {
         switch (request.Kind)
         {
             case RequestKind.Join:
-                viewers[seat].Join();
+                _viewers[seat].Join();
                 break;
             case RequestKind.Replay when request.Player < PlayerCount && request.Command.A == State.Round:
-                wantedReplays.Add((seat, request.Player));
+                _wantedReplays.Add((seat, request.Player));
                 break;
             case RequestKind.Ready when request.Player < PlayerCount && (OneClient || request.Player == seat):
-                rules.SetReady(request.Player);
+                _rules.SetReady(request.Player);
                 break;
             case RequestKind.Command when request.Player < PlayerCount && MayActFor(seat, request.Player):
                 Apply(request.Player, request.Command);
                 break;
             case RequestKind.Command when request.Player >= PlayerCount && (OneClient || request.Player == seat):
-                rules.ApplyReferee(request.Player - PlayerCount, request.Command);
+                _rules.ApplyReferee(request.Player - PlayerCount, request.Command);
                 break;
         }
     }
@@ -230,25 +230,25 @@ public sealed class MatchHost : IDisposable
     /// <summary>Most steps only move times on. Looking for changes costs more than such a step, so it waits for a sign of one.</summary>
     void Report()
     {
-        var times = ++quietSteps >= timesEvery;
-        var moment = (State.Phase, State.Round, isRunning);
-        if (!times && !isTouched && rules.Happenings.Count == 0 && moment == reported)
+        var times = ++_quietSteps >= _timesEvery;
+        var moment = (State.Phase, State.Round, _isRunning);
+        if (!times && !_isTouched && _rules.Happenings.Count == 0 && moment == _reported)
             return;
 
-        (isTouched, reported) = (false, moment);
+        (_isTouched, _reported) = (false, moment);
         if (times)
-            quietSteps = 0;
-        foreach (var (seat, viewer) in viewers)
-            if (viewer.Listens && viewer.Report(rules, times, isRunning) is { } message)
+            _quietSteps = 0;
+        foreach (var (seat, viewer) in _viewers)
+            if (viewer.Listens && viewer.Report(_rules, times, _isRunning) is { } message)
                 Send?.Invoke(seat, message);
-        rules.Happenings.Clear();
+        _rules.Happenings.Clear();
 
-        foreach (var (seat, player) in wantedReplays)
+        foreach (var (seat, player) in _wantedReplays)
         {
-            var log = rules.FightLogOf(player);
+            var log = _rules.FightLogOf(player);
             if (!log.IsEmpty)
                 Send?.Invoke(seat, ReplayMessage.Write(State.Round, player, log.Span));
         }
-        wantedReplays.Clear();
+        _wantedReplays.Clear();
     }
 }

@@ -5,30 +5,30 @@ namespace Mirevo.BattleCore;
 /// <summary>One client of a match: what it was told last, and what it must hear next.</summary>
 sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
 {
-    readonly WireWriter writer = new();
-    NativeGame* told = NewGame();
-    int number;
-    bool toldRunning;
-    bool joined;
-    bool connected = true;
+    readonly WireWriter _writer = new();
+    NativeGame* _told = NewGame();
+    int _number;
+    bool _toldRunning;
+    bool _joined;
+    bool _connected = true;
 
     /// <summary>Whether the client has asked for the match and can be told.</summary>
-    public bool Listens => joined && connected;
+    public bool Listens => _joined && _connected;
 
     /// <summary>The next report begins from nothing, for a client that knows nothing.</summary>
     public void Join()
     {
-        joined = true;
-        number = 0;
-        NativeTypes.game.Clear(told);
+        _joined = true;
+        _number = 0;
+        NativeTypes.game.Clear(_told);
     }
 
     /// <summary>What was sent to a lost connection is lost, so a returning client gets everything again.</summary>
     public void SetConnected(bool value)
     {
-        if (value && !connected && joined)
+        if (value && !_connected && _joined)
             Join();
-        connected = value;
+        _connected = value;
     }
 
     /// <summary>What changed since the last report; null when nothing did.</summary>
@@ -38,36 +38,36 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
     {
         var now = NewGame();
         GameRecord.Write(rules, sees, now);
-        if (number == 0)
+        if (_number == 0)
             GameRecord.KeepTheLivingUp(now);
-        if (number > 0 && !times && isRunning == toldRunning && SamePhase(told, now))
-            GameRecord.KeepTimes(told, now);
+        if (_number > 0 && !times && isRunning == _toldRunning && SamePhase(_told, now))
+            GameRecord.KeepTimes(_told, now);
 
-        writer.Put((byte)ServerMessageKind.State);
-        writer.Put(number);
-        writer.Put(isRunning);
-        var changed = Patch.Write(writer, NativeTypes.game, (byte*)told, (byte*)now);
+        _writer.Put((byte)ServerMessageKind.State);
+        _writer.Put(_number);
+        _writer.Put(isRunning);
+        var changed = Patch.Write(_writer, NativeTypes.game, (byte*)_told, (byte*)now);
         if (!changed)
-            writer.Put(0);
-        NativeTypes.game.Delete(told);
-        told = now;
-        if (!changed && isRunning == toldRunning && rules.Happenings.Count == 0)
+            _writer.Put(0);
+        NativeTypes.game.Delete(_told);
+        _told = now;
+        if (!changed && isRunning == _toldRunning && rules.Happenings.Count == 0)
         {
-            writer.Clear();
+            _writer.Clear();
             return null;
         }
 
-        number++;
-        toldRunning = isRunning;
+        _number++;
+        _toldRunning = isRunning;
         foreach (var happening in rules.Happenings)
             Write(happening);
-        return writer.Finish();
+        return _writer.Finish();
     }
 
     public void Dispose()
     {
-        NativeTypes.game.Delete(told);
-        told = null;
+        NativeTypes.game.Delete(_told);
+        _told = null;
     }
 
     static NativeGame* NewGame() => (NativeGame*)NativeTypes.game.New();
@@ -77,9 +77,9 @@ sealed unsafe class MatchViewer(Func<int, bool> sees) : IDisposable
 
     void Write(in Happening happening)
     {
-        writer.Put((byte)happening.Kind);
-        writer.Put(happening.Player + 1);
-        writer.Put(happening.A);
-        writer.Put(happening.B);
+        _writer.Put((byte)happening.Kind);
+        _writer.Put(happening.Player + 1);
+        _writer.Put(happening.A);
+        _writer.Put(happening.B);
     }
 }

@@ -7,16 +7,16 @@ public sealed partial class Fight
     const int MostManaPerWound = 1500;
     const int FirstKillStreak = 3;
 
-    readonly List<FlyingShot> shots = [];
-    int shotCount;
+    readonly List<FlyingShot> _shots = [];
+    int _shotCount;
 
     void BeginAttack(FightUnit unit, FightUnit target)
     {
         var attack = unit.Attack;
-        unit.NextAttack = step + unit.AttackSteps;
-        unit.BusyUntil = step + Math.Min(unit.AttackSteps, MatchClock.StepsOf(attack.Lead + attack.Recovery));
+        unit.NextAttack = _step + unit.AttackSteps;
+        unit.BusyUntil = _step + Math.Min(unit.AttackSteps, MatchClock.StepsOf(attack.Lead + attack.Recovery));
         unit.Action++;
-        sink?.SkillBegins(unit.Number, target.Number, attack.Id);
+        _sink?.SkillBegins(unit.Number, target.Number, attack.Id);
         var lead = Math.Min(unit.AttackSteps - 1, MatchClock.StepsOf(attack.Lead));
         Plan(lead, new FightEvent(FightEventKind.Strike, unit, target, unit.Action));
     }
@@ -25,7 +25,7 @@ public sealed partial class Fight
     {
         if (!target.IsAlive)
             return;
-        sink?.SkillTakesEffect(unit.Number, target.Number, unit.Attack.Id);
+        _sink?.SkillTakesEffect(unit.Number, target.Number, unit.Attack.Id);
         if (unit.Attack.ShotId == 0)
             Land(unit, target);
         else
@@ -34,16 +34,16 @@ public sealed partial class Fight
 
     void Land(FightUnit unit, FightUnit target)
     {
-        if (random.Hits(target.Dodge))
+        if (_random.Hits(target.Dodge))
         {
-            sink?.Dodged(target.Number, unit.Number);
+            _sink?.Dodged(target.Number, unit.Number);
             return;
         }
-        var isCritical = random.Hits(unit.Mods[Mod.Critical]);
-        var amount = unit.DrawAttack(ref random) * (isCritical ? 2L : 1L);
+        var isCritical = _random.Hits(unit.Mods[Mod.Critical]);
+        var amount = unit.DrawAttack(ref _random) * (isCritical ? 2L : 1L);
         Hurt(unit, target, amount, DamageType.Physical, isSkill: false, isCritical);
 
-        var burn = (long)unit.Mods[Mod.Burn] * content.StarAttack[unit.Star - 1] / 100;
+        var burn = (long)unit.Mods[Mod.Burn] * _content.StarAttack[unit.Star - 1] / 100;
         if (burn > 0 && target.IsAlive)
             Hurt(unit, target, burn, DamageType.Magic, isSkill: false);
         EarnMana(unit, ManaPerAttack);
@@ -56,49 +56,49 @@ public sealed partial class Fight
     /// <returns>The step in which it arrives.</returns>
     int Launch(int shotId, int from, FightUnit aim, in FightEvent arrival)
     {
-        var shot = content.Shots[shotId];
+        var shot = _content.Shots[shotId];
         if (shot.Speed == 0)
             from = aim.Cell;
         var flight = Math.Max(1, MatchClock.StepsOf(shot.Speed == 0
             ? shot.Delay : FightBoard.Distance(from, aim.Cell) * 1000 / shot.Speed));
-        var number = shotCount++;
+        var number = _shotCount++;
         Plan(flight, arrival with { Number = number });
-        if (sink is not null)
+        if (_sink is not null)
         {
             int x = (from & 7) * 100, y = (from >> 3) * 100;
-            sink.ShotLaunched(number, shotId, arrival.Unit.Number, arrival.Target!.Number, x, y);
-            shots.Add(new FlyingShot(number, x, y, aim, step, step + flight));
+            _sink.ShotLaunched(number, shotId, arrival.Unit.Number, arrival.Target!.Number, x, y);
+            _shots.Add(new FlyingShot(number, x, y, aim, _step, _step + flight));
         }
-        return step + flight;
+        return _step + flight;
     }
 
     void MoveShots()
     {
-        foreach (var shot in shots)
+        foreach (var shot in _shots)
         {
-            if (step <= shot.Start)
+            if (_step <= shot.Start)
                 continue;
-            int past = step - shot.Start, whole = shot.End - shot.Start;
+            int past = _step - shot.Start, whole = shot.End - shot.Start;
             int toX = (shot.Target.Cell & 7) * 100, toY = (shot.Target.Cell >> 3) * 100;
-            sink!.ShotMoves(shot.Number, shot.FromX + (toX - shot.FromX) * past / whole, shot.FromY + (toY - shot.FromY) * past / whole);
+            _sink!.ShotMoves(shot.Number, shot.FromX + (toX - shot.FromX) * past / whole, shot.FromY + (toY - shot.FromY) * past / whole);
         }
     }
 
     /// <summary>What still flies when the fight is over would hang in the air until the next one.</summary>
     void EndShots()
     {
-        foreach (var shot in shots)
-            sink!.ShotArrives(shot.Number);
-        shots.Clear();
+        foreach (var shot in _shots)
+            _sink!.ShotArrives(shot.Number);
+        _shots.Clear();
     }
 
     void Arrive(in FightEvent arrival)
     {
-        if (sink is not null)
+        if (_sink is not null)
         {
             var number = arrival.Number;
-            shots.RemoveAll(shot => shot.Number == number);
-            sink.ShotArrives(number);
+            _shots.RemoveAll(shot => shot.Number == number);
+            _sink.ShotArrives(number);
         }
         if (arrival.Effect is not null)
             Arrive(arrival.Effect, arrival.Unit, arrival.Target!);
@@ -108,7 +108,7 @@ public sealed partial class Fight
 
     void Hurt(FightUnit source, FightUnit target, long basis, DamageType type, bool isSkill, bool isCritical = false)
     {
-        basis = basis * damageFactor / Whole;
+        basis = basis * _damageFactor / Whole;
         var amount = type switch
         {
             DamageType.Physical => basis * target.PhysicalShare / Whole,
@@ -123,7 +123,7 @@ public sealed partial class Fight
         (source.Summoner ?? source).Dealt += actual;
         target.Taken += actual;
 
-        sink?.Damaged(target.Number, new Damage(
+        _sink?.Damaged(target.Number, new Damage(
             source.Number, source.Summoner?.Number ?? -1, (int)(basis / 100), Shown(actual), Shown(target.Hp), isCritical, type, isSkill));
         if (target.Hp > 0)
         {
@@ -144,12 +144,12 @@ public sealed partial class Fight
             return;
         var healed = Heal(unit, unit, damage * share / Whole);
         if (healed >= 100)
-            sink?.LifeStolen(unit.Number, healed / 100);
+            _sink?.LifeStolen(unit.Number, healed / 100);
     }
 
     int Heal(FightUnit source, FightUnit target, long amount)
     {
-        amount = amount * target.Healing / Whole * healFactor / Whole;
+        amount = amount * target.Healing / Whole * _healFactor / Whole;
         var healed = (int)Math.Min(target.HpMax - target.Hp, amount);
         target.Hp += healed;
         source.Healed += healed;
@@ -170,7 +170,7 @@ public sealed partial class Fight
         unit.Mana = Math.Clamp(before + amount, 0, unit.Row.ManaMax * 100);
         var earned = unit.Mana / 100 - before / 100;
         if (earned > 0)
-            sink?.ManaEarned(unit.Number, earned, unit.Mana / 100);
+            _sink?.ManaEarned(unit.Number, earned, unit.Mana / 100);
         ShowHealth(unit);
     }
 
@@ -179,17 +179,17 @@ public sealed partial class Fight
         ShowHealth(unit);
         RemoveBuffs(unit);
         unit.IsAlive = false;
-        unit.FellAt = step;
-        board.Leave(unit.Cell);
-        standing[unit.Side]--;
+        unit.FellAt = _step;
+        _board.Leave(unit.Cell);
+        _standing[unit.Side]--;
         if (unit.Origin.Player < 0 && unit.LineupIndex >= 0)
-            sink?.CreepDies(unit.Number, unit.LineupIndex, unit.Cell & 7, unit.Cell >> 3);
+            _sink?.CreepDies(unit.Number, unit.LineupIndex, unit.Cell & 7, unit.Cell >> 3);
         else
-            sink?.UnitDies(unit.Number, unit.Cell & 7, unit.Cell >> 3);
+            _sink?.UnitDies(unit.Number, unit.Cell & 7, unit.Cell >> 3);
 
         killer.Kills++;
         if (killer.IsAlive && killer.Kills >= FirstKillStreak)
-            sink?.KillStreak(killer.Number, killer.Kills);
+            _sink?.KillStreak(killer.Number, killer.Kills);
     }
 
     // Players see whole points; whoever stands has at least one.
@@ -197,24 +197,24 @@ public sealed partial class Fight
 
     void ShowHealth(FightUnit unit)
     {
-        if (sink is null)
+        if (_sink is null)
             return;
         int hp = Shown(unit.Hp), mana = unit.Mana / 100;
         if (hp == unit.ShownHp && mana == unit.ShownMana)
             return;
         unit.ShownHp = hp;
         unit.ShownMana = mana;
-        sink.HealthChanges(unit.Number, hp, mana);
+        _sink.HealthChanges(unit.Number, hp, mana);
     }
 
     void ShowAttributes(FightUnit unit)
     {
-        if (sink is null)
+        if (_sink is null)
             return;
         var attributes = unit.Attributes;
         if (attributes == unit.ShownAttributes)
             return;
         unit.ShownAttributes = attributes;
-        sink.AttributesChange(unit.Number, attributes);
+        _sink.AttributesChange(unit.Number, attributes);
     }
 }

@@ -9,17 +9,17 @@ public sealed partial class Fight
     const int AnyDistance2 = 98;
     const int PushSpeed = 781;
 
-    readonly List<FightUnit> selected = [];
-    readonly List<ActiveBuff> buffs = [];
-    int buffCount;
+    readonly List<FightUnit> _selected = [];
+    readonly List<ActiveBuff> _buffs = [];
+    int _buffCount;
 
     void BeginSkill(FightUnit unit, SkillRow skill, FightUnit target)
     {
         unit.Mana = 0;
         unit.IsCasting = true;
-        unit.BusyUntil = step + MatchClock.StepsOf(skill.Lead + skill.Recovery);
+        unit.BusyUntil = _step + MatchClock.StepsOf(skill.Lead + skill.Recovery);
         unit.Action++;
-        sink?.SkillBegins(unit.Number, SeenTarget(unit, skill, target).Number, skill.Id);
+        _sink?.SkillBegins(unit.Number, SeenTarget(unit, skill, target).Number, skill.Id);
         ShowHealth(unit);
         Plan(MatchClock.StepsOf(skill.Lead), new FightEvent(FightEventKind.Cast, unit, target, unit.Action));
     }
@@ -33,7 +33,7 @@ public sealed partial class Fight
             if (effect.Target is EffectTarget.WeakestAlly or EffectTarget.WeakestEnemy or EffectTarget.FarthestEnemy)
             {
                 Select(effect, unit, target);
-                return selected.Count > 0 ? selected[0] : target;
+                return _selected.Count > 0 ? _selected[0] : target;
             }
             isHelp &= effect.Target is EffectTarget.Self or EffectTarget.AlliesNear or EffectTarget.AllAllies;
         }
@@ -45,9 +45,9 @@ public sealed partial class Fight
         var skill = unit.Skill!;
         unit.IsCasting = false;
         unit.Casts++;
-        unit.NextSkill = step + MatchClock.StepsOf(skill.Cooldown);
-        sink?.SkillTakesEffect(unit.Number, target.Number, skill.Id);
-        sink?.SkillCoolsDown(unit.Number, skill.Id);
+        unit.NextSkill = _step + MatchClock.StepsOf(skill.Cooldown);
+        _sink?.SkillTakesEffect(unit.Number, target.Number, skill.Id);
+        _sink?.SkillCoolsDown(unit.Number, skill.Id);
 
         Work(unit, target, skill.Effects);
     }
@@ -60,7 +60,7 @@ public sealed partial class Fight
             var effect = effects[i];
             if (effect.IsCarried)
                 continue;
-            if (effect.ShotId != 0 && content.Shots[effect.ShotId].StrikesAll)
+            if (effect.ShotId != 0 && _content.Shots[effect.ShotId].StrikesAll)
             {
                 Shoot(unit, effect.Target is EffectTarget.EnemiesNear or EffectTarget.AlliesNear ? unit : target, effect.ShotId, effect);
                 continue;
@@ -68,7 +68,7 @@ public sealed partial class Fight
             if (!effect.ReachesSameAs(before))
                 Select(effect, unit, target);
             before = effect;
-            foreach (var other in selected)
+            foreach (var other in _selected)
             {
                 if (!other.IsAlive)
                     continue;
@@ -93,12 +93,12 @@ public sealed partial class Fight
             Work(unit, target, effects.AsSpan(Array.IndexOf(effects, effect) + 1));
             return;
         }
-        selected.Clear();
-        if (content.Shots[effect.ShotId].StrikesAll)
+        _selected.Clear();
+        if (_content.Shots[effect.ShotId].StrikesAll)
             Select(effect, unit, target);
         else
-            selected.Add(target);
-        foreach (var other in selected)
+            _selected.Add(target);
+        foreach (var other in _selected)
             for (var next = effect; next is not null && other.IsAlive; next = next.Next)
                 Apply(next, unit, other);
     }
@@ -113,7 +113,7 @@ public sealed partial class Fight
             case EffectKind.Heal: Heal(unit, target, strong); break;
             case EffectKind.Shield: target.Shield += (int)strong; break;
             case EffectKind.Mana: ChangeMana(target, (int)value); break;
-            case EffectKind.Buff: AddBuff(unit, target, content.Buffs[effect.BuffId], effect.Milliseconds(unit.Star)); break;
+            case EffectKind.Buff: AddBuff(unit, target, _content.Buffs[effect.BuffId], effect.Milliseconds(unit.Star)); break;
             case EffectKind.Summon: Summon(unit, effect.CharacterId, effect.Value(unit.Star)); break;
             case EffectKind.Leap: Leap(unit, target); break;
             case EffectKind.Push: Push(unit, target, effect.Distance); break;
@@ -122,15 +122,15 @@ public sealed partial class Fight
 
     void Select(SkillEffect effect, FightUnit unit, FightUnit target)
     {
-        selected.Clear();
+        _selected.Clear();
         switch (effect.Target)
         {
-            case EffectTarget.Self: selected.Add(unit); return;
-            case EffectTarget.Target: selected.Add(target); return;
+            case EffectTarget.Self: _selected.Add(unit); return;
+            case EffectTarget.Target: _selected.Add(target); return;
         }
-        foreach (var other in units)
+        foreach (var other in _units)
             if (other.IsAlive && IsMeant(effect, unit, target, other))
-                selected.Add(other);
+                _selected.Add(other);
 
         switch (effect.Target)
         {
@@ -141,8 +141,8 @@ public sealed partial class Fight
                 KeepBest(unit, static (unit, other) => FightBoard.Distance2(unit.Cell, other.Cell));
                 break;
             case EffectTarget.RandomEnemies:
-                while (selected.Count > effect.Count)
-                    selected.RemoveAt(random.Next(selected.Count));
+                while (_selected.Count > effect.Count)
+                    _selected.RemoveAt(_random.Next(_selected.Count));
                 break;
         }
     }
@@ -167,28 +167,28 @@ public sealed partial class Fight
 
     void KeepBest(FightUnit unit, Func<FightUnit, FightUnit, long> worth)
     {
-        if (selected.Count == 0)
+        if (_selected.Count == 0)
             return;
-        var best = selected[0];
-        foreach (var other in selected)
+        var best = _selected[0];
+        foreach (var other in _selected)
             if (worth(unit, other) > worth(unit, best))
                 best = other;
-        selected.Clear();
-        selected.Add(best);
+        _selected.Clear();
+        _selected.Add(best);
     }
 
     void Summon(FightUnit unit, int id, int count)
     {
         for (; count > 0; count--)
         {
-            var cell = board.FreeNear(unit.Cell, SummonDistance2);
+            var cell = _board.FreeNear(unit.Cell, SummonDistance2);
             if (cell == FightBoard.None)
                 return;
             var summoned = Create(id, unit.Side, -1, new UnitOrigin(unit.Origin.Player, id, 0), unit);
-            summoned.Grow(content.StarAttack[unit.Star - 1], unit.SkillPower);
+            summoned.Grow(_content.StarAttack[unit.Star - 1], unit.SkillPower);
             summoned.Cell = cell;
-            board.Take(cell);
-            summoned.Refresh(setup.ManaFactor);
+            _board.Take(cell);
+            summoned.Refresh(_setup.ManaFactor);
             Appear(summoned);
         }
     }
@@ -196,7 +196,7 @@ public sealed partial class Fight
     void Leap(FightUnit unit, FightUnit target)
     {
         if (MoveTo(unit, target))
-            sink?.UnitLeaps(unit.Number, unit.Cell & 7, unit.Cell >> 3);
+            _sink?.UnitLeaps(unit.Number, unit.Cell & 7, unit.Cell >> 3);
     }
 
     /// <summary>A leap that takes as long as the shot flies on which the unit rides.</summary>
@@ -206,7 +206,7 @@ public sealed partial class Fight
         var from = unit.Cell;
         if (!MoveTo(unit, target))
             return false;
-        sink?.UnitRides(unit.Number, unit.Cell & 7, unit.Cell >> 3);
+        _sink?.UnitRides(unit.Number, unit.Cell & 7, unit.Cell >> 3);
         unit.BusyUntil = Math.Max(unit.BusyUntil, Launch(leap.ShotId, from, unit, new(FightEventKind.Arrival, unit, target, 0, leap)));
         return true;
     }
@@ -215,8 +215,8 @@ public sealed partial class Fight
     bool MoveTo(FightUnit unit, FightUnit target)
     {
         unit.Target = target;
-        sink?.TargetChosen(unit.Number, target.Number);
-        var cell = board.FreeNear(target.Cell, AnyDistance2);
+        _sink?.TargetChosen(unit.Number, target.Number);
+        var cell = _board.FreeNear(target.Cell, AnyDistance2);
         if (cell == FightBoard.None || FightBoard.Distance2(unit.Cell, target.Cell) <= FightBoard.Distance2(cell, target.Cell))
             return false;
         Place(unit, cell);
@@ -225,22 +225,22 @@ public sealed partial class Fight
 
     void Push(FightUnit unit, FightUnit target, int distance)
     {
-        var cell = board.Pushed(target.Cell, unit.Cell, distance);
+        var cell = _board.Pushed(target.Cell, unit.Cell, distance);
         if (cell == target.Cell)
             return;
         Place(target, cell);
-        sink?.UnitPushed(target.Number, PushSpeed, cell & 7, cell >> 3);
+        _sink?.UnitPushed(target.Number, PushSpeed, cell & 7, cell >> 3);
     }
 
     void AddBuff(FightUnit source, FightUnit target, BuffRow row, int milliseconds)
     {
-        var end = step + Math.Max(1, MatchClock.StepsOf(milliseconds));
-        var active = buffs.Find(buff => buff.Carrier == target && buff.Row == row);
+        var end = _step + Math.Max(1, MatchClock.StepsOf(milliseconds));
+        var active = _buffs.Find(buff => buff.Carrier == target && buff.Row == row);
         if (active is null)
         {
-            active = new ActiveBuff(buffCount++, row, target) { End = end };
-            buffs.Add(active);
-            sink?.BuffApplied(active.Number, row.Id, target.Number, source.Number);
+            active = new ActiveBuff(_buffCount++, row, target) { End = end };
+            _buffs.Add(active);
+            _sink?.BuffApplied(active.Number, row.Id, target.Number, source.Number);
             target.Mods.Add(row.Mods);
             Change(target);
         }
@@ -248,13 +248,13 @@ public sealed partial class Fight
         {
             // A shorter daze does not wake its victim early.
             active.End = row.Dazes ? Math.Max(active.End, end) : end;
-            sink?.BuffRenewed(active.Number, ++active.Count);
+            _sink?.BuffRenewed(active.Number, ++active.Count);
         }
         if (row.Dazes)
             Daze(target, end);
         if (row.Hides)
             target.HiddenUntil = Math.Max(target.HiddenUntil, end);
-        Plan(active.End - step, new FightEvent(FightEventKind.BuffEnd, target, null, active.Number));
+        Plan(active.End - _step, new FightEvent(FightEventKind.BuffEnd, target, null, active.Number));
     }
 
     void Daze(FightUnit unit, int end)
@@ -264,13 +264,13 @@ public sealed partial class Fight
         if (!unit.IsCasting)
             return;
         unit.IsCasting = false;
-        sink?.SkillInterrupted(unit.Number, unit.Skill!.Id);
+        _sink?.SkillInterrupted(unit.Number, unit.Skill!.Id);
     }
 
     void EndBuff(FightUnit unit, int number)
     {
-        var index = buffs.FindIndex(buff => buff.Number == number);
-        if (index < 0 || buffs[index].End > step)
+        var index = _buffs.FindIndex(buff => buff.Number == number);
+        if (index < 0 || _buffs[index].End > _step)
             return;
         Remove(index);
         Change(unit);
@@ -278,22 +278,22 @@ public sealed partial class Fight
 
     void RemoveBuffs(FightUnit unit)
     {
-        for (var i = buffs.Count - 1; i >= 0; i--)
-            if (buffs[i].Carrier == unit)
+        for (var i = _buffs.Count - 1; i >= 0; i--)
+            if (_buffs[i].Carrier == unit)
                 Remove(i);
     }
 
     void Remove(int index)
     {
-        var buff = buffs[index];
-        buffs.RemoveAt(index);
+        var buff = _buffs[index];
+        _buffs.RemoveAt(index);
         buff.Carrier.Mods.Add(buff.Row.Mods, -1);
-        sink?.BuffRemoved(buff.Number);
+        _sink?.BuffRemoved(buff.Number);
     }
 
     void Change(FightUnit unit)
     {
-        unit.Refresh(setup.ManaFactor);
+        unit.Refresh(_setup.ManaFactor);
         ShowAttributes(unit);
         ShowHealth(unit);
     }

@@ -14,28 +14,28 @@ public sealed partial class Fight
     // One second; regeneration comes, and late in a fight everything grows harder, once in this time.
     const int Beat = 30;
 
-    static readonly int hardFrom = MatchClock.StepsOf(20000);
+    static readonly int _hardFrom = MatchClock.StepsOf(20000);
 
-    readonly MatchContent content;
-    readonly FightSetup setup;
-    readonly IFightSink? sink;
-    readonly List<FightUnit> units = [];
-    readonly PriorityQueue<FightEvent, long> events = new();
-    readonly int[] standing = new int[2];
+    readonly MatchContent _content;
+    readonly FightSetup _setup;
+    readonly IFightSink? _sink;
+    readonly List<FightUnit> _units = [];
+    readonly PriorityQueue<FightEvent, long> _events = new();
+    readonly int[] _standing = new int[2];
 
-    RandomStream random;
-    FightBoard board;
-    int step;
-    int eventCount;
-    int damageFactor = Whole;
-    int healFactor = Whole;
+    RandomStream _random;
+    FightBoard _board;
+    int _step;
+    int _eventCount;
+    int _damageFactor = Whole;
+    int _healFactor = Whole;
 
     Fight(MatchContent content, FightSetup setup, IFightSink? sink)
     {
-        this.content = content;
-        this.setup = setup;
-        this.sink = sink;
-        random = new RandomStream(setup.Seed);
+        _content = content;
+        _setup = setup;
+        _sink = sink;
+        _random = new RandomStream(setup.Seed);
     }
 
     /// <param name="sink">Hears every event; the result does not depend on it.</param>
@@ -44,41 +44,41 @@ public sealed partial class Fight
     FightResult Run()
     {
         Enter();
-        while (step < setup.LongestTime && standing[0] > 0 && standing[1] > 0)
+        while (_step < _setup.LongestTime && _standing[0] > 0 && _standing[1] > 0)
         {
             GrowHarder();
-            while (events.TryPeek(out _, out var due) && due >> 32 <= step)
-                Handle(events.Dequeue());
-            if (sink is not null)
+            while (_events.TryPeek(out _, out var due) && due >> 32 <= _step)
+                Handle(_events.Dequeue());
+            if (_sink is not null)
                 MoveShots();
-            if (step % Beat == Beat - 1)
+            if (_step % Beat == Beat - 1)
                 Regenerate();
-            for (var i = 0; i < units.Count; i++)
-                Act(units[i]);
-            if (standing[0] == 0 || standing[1] == 0 || step + 1 >= setup.LongestTime)
+            for (var i = 0; i < _units.Count; i++)
+                Act(_units[i]);
+            if (_standing[0] == 0 || _standing[1] == 0 || _step + 1 >= _setup.LongestTime)
                 EndShots();
-            sink?.StepEnds();
-            step++;
+            _sink?.StepEnds();
+            _step++;
         }
         return Report();
     }
 
     void Enter()
     {
-        var sides = new[] { Entrants(setup.Home, 0), Entrants(setup.Visitor, 1) };
-        var first = random.Next(2);
+        var sides = new[] { Entrants(_setup.Home, 0), Entrants(_setup.Visitor, 1) };
+        var first = _random.Next(2);
         for (var i = 0; i < Math.Max(sides[0].Count, sides[1].Count); i++)
         {
             foreach (var side in (ReadOnlySpan<int>)[first, 1 - first])
                 if (i < sides[side].Count)
                     Enter(sides[side][i], side, i);
         }
-        AddSynergies(setup.Home.Synergies, 0);
-        AddSynergies(setup.Visitor.Synergies, 1);
+        AddSynergies(_setup.Home.Synergies, 0);
+        AddSynergies(_setup.Visitor.Synergies, 1);
 
-        foreach (var unit in units)
+        foreach (var unit in _units)
         {
-            unit.Refresh(setup.ManaFactor);
+            unit.Refresh(_setup.ManaFactor);
             unit.Mana = unit.ManaAtStart;
             unit.Shield = (int)((long)unit.HpMax * Math.Max(0, unit.Mods[Mod.Shield]) / Whole);
             Appear(unit);
@@ -92,22 +92,22 @@ public sealed partial class Fight
     {
         var unit = Create(piece.Id, side, index, new UnitOrigin(PlayerOf(side), piece.Id, piece.Handle));
         unit.Cell = side == 0 ? piece.Y * 8 + piece.X : 63 - piece.Y * 8 - piece.X;
-        board.Take(unit.Cell);
+        _board.Take(unit.Cell);
         unit.Mods.Add(Mod.Attack, piece.Training * 100);
         foreach (var item in piece.Items)
         {
             if (item.IsEmpty)
                 continue;
-            foreach (var buff in content.Equipment[item.Id].BuffIds)
-                unit.Mods.Add(content.Buffs[buff].Mods);
+            foreach (var buff in _content.Equipment[item.Id].BuffIds)
+                unit.Mods.Add(_content.Buffs[buff].Mods);
         }
     }
 
     FightUnit Create(int id, int side, int index, UnitOrigin origin, FightUnit? summoner = null)
     {
-        var row = content.Characters[id];
-        var skill = row.SkillId == 0 ? null : content.Skills[row.SkillId];
-        var unit = new FightUnit(units.Count, side, row, content.Skills[row.AttackId], skill)
+        var row = _content.Characters[id];
+        var skill = row.SkillId == 0 ? null : _content.Skills[row.SkillId];
+        var unit = new FightUnit(_units.Count, side, row, _content.Skills[row.AttackId], skill)
         {
             Origin = origin,
             LineupIndex = index,
@@ -115,8 +115,8 @@ public sealed partial class Fight
             Star = summoner?.Star ?? row.Star,
             NextSkill = skill is null ? 0 : MatchClock.StepsOf(skill.CooldownAtStart),
         };
-        units.Add(unit);
-        standing[side]++;
+        _units.Add(unit);
+        _standing[side]++;
         return unit;
     }
 
@@ -124,14 +124,14 @@ public sealed partial class Fight
     {
         foreach (var synergy in synergies)
         {
-            var mods = content.Buffs[content.Synergies[synergy.SynergyId].Tiers[synergy.Tier - 1].BuffId].Mods;
-            foreach (var unit in units)
+            var mods = _content.Buffs[_content.Synergies[synergy.SynergyId].Tiers[synergy.Tier - 1].BuffId].Mods;
+            foreach (var unit in _units)
             {
                 var isReached = synergy.Scope switch
                 {
                     SynergyScope.Team => unit.Side == side,
                     SynergyScope.Enemy => unit.Side != side,
-                    _ => unit.Side == side && RuleFunctions.KinshipOf(unit.Row, setup.Kinships).Has(synergy.SynergyId),
+                    _ => unit.Side == side && RuleFunctions.KinshipOf(unit.Row, _setup.Kinships).Has(synergy.SynergyId),
                 };
                 if (isReached)
                     unit.Mods.Add(mods);
@@ -141,17 +141,17 @@ public sealed partial class Fight
 
     void Appear(FightUnit unit)
     {
-        if (sink is null)
+        if (_sink is null)
             return;
         var origin = unit.Origin;
-        if (setup.DropNumbers is { } numbers && numbers.TryGetValue(origin.Tag, out var number))
+        if (_setup.DropNumbers is { } numbers && numbers.TryGetValue(origin.Tag, out var number))
             origin = origin with { Tag = number };
-        sink.UnitAppears(unit.Number, origin, unit.Cell & 7, unit.Cell >> 3);
+        _sink.UnitAppears(unit.Number, origin, unit.Cell & 7, unit.Cell >> 3);
         if (unit.LineupIndex >= 0)
         {
-            foreach (var item in (unit.Side == 0 ? setup.Home : setup.Visitor).Pieces[unit.LineupIndex].Items)
+            foreach (var item in (unit.Side == 0 ? _setup.Home : _setup.Visitor).Pieces[unit.LineupIndex].Items)
                 if (!item.IsEmpty)
-                    sink.UnitWears(unit.Number, item.Id);
+                    _sink.UnitWears(unit.Number, item.Id);
         }
         ShowAttributes(unit);
         ShowHealth(unit);
@@ -159,15 +159,15 @@ public sealed partial class Fight
 
     void GrowHarder()
     {
-        if (step < hardFrom || (step - hardFrom) % Beat != 0)
+        if (_step < _hardFrom || (_step - _hardFrom) % Beat != 0)
             return;
-        damageFactor += 1200;
-        healFactor = Math.Max(0, healFactor - 800);
+        _damageFactor += 1200;
+        _healFactor = Math.Max(0, _healFactor - 800);
     }
 
     void Act(FightUnit unit)
     {
-        if (!unit.IsAlive || step < unit.BusyUntil || step < unit.DazedUntil)
+        if (!unit.IsAlive || _step < unit.BusyUntil || _step < unit.DazedUntil)
             return;
 
         var target = ChooseTarget(unit);
@@ -175,22 +175,22 @@ public sealed partial class Fight
             return;
         if (!unit.Reaches(target))
             Walk(unit);
-        else if (unit.HasFullMana && step >= unit.NextSkill)
+        else if (unit.HasFullMana && _step >= unit.NextSkill)
             BeginSkill(unit, unit.Skill!, target);
-        else if (step >= unit.NextAttack)
+        else if (_step >= unit.NextAttack)
             BeginAttack(unit, target);
     }
 
     FightUnit? ChooseTarget(FightUnit unit)
     {
-        if (unit.Target is { IsAlive: true } current && step >= current.HiddenUntil && unit.Reaches(current))
+        if (unit.Target is { IsAlive: true } current && _step >= current.HiddenUntil && unit.Reaches(current))
             return current;
 
         FightUnit? nearest = null;
         var best = int.MaxValue;
-        foreach (var other in units)
+        foreach (var other in _units)
         {
-            if (other.Side == unit.Side || !other.IsAlive || step < other.HiddenUntil)
+            if (other.Side == unit.Side || !other.IsAlive || _step < other.HiddenUntil)
                 continue;
             var distance = FightBoard.Distance2(unit.Cell, other.Cell);
             if (distance >= best)
@@ -201,7 +201,7 @@ public sealed partial class Fight
         if (nearest is not null && nearest != unit.Target)
         {
             unit.Target = nearest;
-            sink?.TargetChosen(unit.Number, nearest.Number);
+            _sink?.TargetChosen(unit.Number, nearest.Number);
         }
         return nearest;
     }
@@ -212,31 +212,31 @@ public sealed partial class Fight
         if (unit.Row.CanMove)
         {
             var goals = 0UL;
-            foreach (var other in units)
+            foreach (var other in _units)
                 if (other.Side != unit.Side && other.IsAlive)
                     goals |= unit.Reach[other.Cell];
-            next = board.StepTowards(unit.Cell, goals, asVisitor: unit.Side == 1);
+            next = _board.StepTowards(unit.Cell, goals, asVisitor: unit.Side == 1);
         }
         if (next == FightBoard.None)
         {
-            unit.BusyUntil = step + WaitWithoutWay;
+            unit.BusyUntil = _step + WaitWithoutWay;
             return;
         }
-        unit.BusyUntil = step + (FightBoard.Distance2(unit.Cell, next) == 1 ? StraightMove : SlantingMove);
+        unit.BusyUntil = _step + (FightBoard.Distance2(unit.Cell, next) == 1 ? StraightMove : SlantingMove);
         Place(unit, next);
-        sink?.UnitWalks(unit.Number, next & 7, next >> 3);
+        _sink?.UnitWalks(unit.Number, next & 7, next >> 3);
     }
 
     void Place(FightUnit unit, int cell)
     {
-        board.Leave(unit.Cell);
-        board.Take(cell);
+        _board.Leave(unit.Cell);
+        _board.Take(cell);
         unit.Cell = cell;
     }
 
     void Regenerate()
     {
-        foreach (var unit in units)
+        foreach (var unit in _units)
         {
             if (!unit.IsAlive)
                 continue;
@@ -246,7 +246,7 @@ public sealed partial class Fight
         }
     }
 
-    void Plan(int delay, FightEvent what) => events.Enqueue(what, (long)(step + Math.Max(1, delay)) << 32 | (uint)eventCount++);
+    void Plan(int delay, FightEvent what) => _events.Enqueue(what, (long)(_step + Math.Max(1, delay)) << 32 | (uint)_eventCount++);
 
     void Handle(in FightEvent due)
     {
@@ -260,17 +260,17 @@ public sealed partial class Fight
         }
     }
 
-    int PlayerOf(int side) => side == 0 ? setup.Home.Player : setup.Visitor.Player;
+    int PlayerOf(int side) => side == 0 ? _setup.Home.Player : _setup.Visitor.Player;
 
     FightResult Report()
     {
-        var over = standing[0] == 0 || standing[1] == 0;
-        var entrants = units.Where(unit => unit.LineupIndex >= 0).OrderBy(unit => unit.Side).ThenBy(unit => unit.LineupIndex);
+        var over = _standing[0] == 0 || _standing[1] == 0;
+        var entrants = _units.Where(unit => unit.LineupIndex >= 0).OrderBy(unit => unit.Side).ThenBy(unit => unit.LineupIndex);
         return new FightResult
         {
-            Winner = over && standing[0] > 0 ? 0 : over && standing[1] > 0 ? 1 : -1,
+            Winner = over && _standing[0] > 0 ? 0 : over && _standing[1] > 0 ? 1 : -1,
             IsTimeOut = !over,
-            Steps = step,
+            Steps = _step,
             Units = [.. entrants.Select(unit => unit.Report())],
         };
     }

@@ -11,13 +11,13 @@ struct FightBoard
     const ulong RightColumn = LeftColumn << 7;
 
     // Straight on first, then slanting forward, sideways, back; as the home side sees it. The visitor's order is the same turned round.
-    static readonly (int X, int Y)[] directions = [(0, 1), (1, 1), (-1, 1), (1, 0), (-1, 0), (0, -1), (1, -1), (-1, -1)];
+    static readonly (int X, int Y)[] _directions = [(0, 1), (1, 1), (-1, 1), (1, 0), (-1, 0), (0, -1), (1, -1), (-1, -1)];
 
-    static readonly ConcurrentDictionary<int, ulong[]> reaches = [];
+    static readonly ConcurrentDictionary<int, ulong[]> _reaches = [];
 
-    static readonly int[] roots = Roots(2 * 7 * 7);
+    static readonly int[] _roots = Roots(2 * 7 * 7);
 
-    ulong taken;
+    ulong _taken;
 
     public static int Distance2(int from, int to)
     {
@@ -26,13 +26,13 @@ struct FightBoard
     }
 
     /// <summary>Distance in hundredths of a cell.</summary>
-    public static int Distance(int from, int to) => roots[Distance2(from, to)];
+    public static int Distance(int from, int to) => _roots[Distance2(from, to)];
 
     /// <summary>Steps of a king from one cell to another.</summary>
     public static int Rings(int from, int to) => Math.Max(Math.Abs((from & 7) - (to & 7)), Math.Abs((from >> 3) - (to >> 3)));
 
     /// <summary>For each cell, all cells within a range in hundredths of a cell.</summary>
-    public static ulong[] Reach(int range) => reaches.GetOrAdd(range, static range =>
+    public static ulong[] Reach(int range) => _reaches.GetOrAdd(range, static range =>
     {
         var cells = new ulong[64];
         for (var from = 0; from < 64; from++)
@@ -42,16 +42,16 @@ struct FightBoard
         return cells;
     });
 
-    public readonly bool IsFree(int cell) => (taken >> cell & 1) == 0;
+    public readonly bool IsFree(int cell) => (_taken >> cell & 1) == 0;
 
-    public void Take(int cell) => taken |= 1UL << cell;
+    public void Take(int cell) => _taken |= 1UL << cell;
 
-    public void Leave(int cell) => taken &= ~(1UL << cell);
+    public void Leave(int cell) => _taken &= ~(1UL << cell);
 
     /// <summary>First cell on a shortest way over free cells to one of the goals, or <see cref="None"/>.</summary>
     public readonly int StepTowards(int from, ulong goals, bool asVisitor)
     {
-        var free = ~taken;
+        var free = ~_taken;
         var around = Spread(1UL << from) & free;
         var wave = goals & free;
         var seen = wave;
@@ -71,7 +71,7 @@ struct FightBoard
     {
         var best = None;
         var bestDistance = limit2 + 1;
-        for (var free = ~taken; free != 0; free &= free - 1)
+        for (var free = ~_taken; free != 0; free &= free - 1)
         {
             var candidate = BitOperations.TrailingZeroCount(free);
             var distance = Distance2(cell, candidate);
@@ -117,7 +117,7 @@ struct FightBoard
 
     static int First(int from, ulong choices, bool asVisitor)
     {
-        foreach (var (dx, dy) in directions)
+        foreach (var (dx, dy) in _directions)
         {
             int x = (from & 7) + (asVisitor ? -dx : dx), y = (from >> 3) + (asVisitor ? -dy : dy);
             if (x is >= 0 and <= 7 && y is >= 0 and <= 7 && (choices >> (y * 8 + x) & 1) != 0)

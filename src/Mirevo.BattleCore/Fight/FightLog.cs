@@ -11,8 +11,8 @@ public sealed class FightLog : IFightSink
     const int LongestNumber = 5;
     const int LongestRecord = 1 + 14 * LongestNumber;
 
-    byte[] buffer = new byte[16 * 1024];
-    int length;
+    byte[] _buffer = new byte[16 * 1024];
+    int _length;
 
     /// <summary>64-bit FNV-1a of a log; never 0, which stands for no log.</summary>
     public static ulong Hash(ReadOnlySpan<byte> log)
@@ -26,8 +26,8 @@ public sealed class FightLog : IFightSink
     /// <summary>The complete log. The writer is empty afterwards and can take the next fight.</summary>
     public byte[] Finish(in FightHeader header)
     {
-        var events = buffer.AsSpan(0, length).ToArray();
-        length = 0;
+        var events = _buffer.AsSpan(0, _length).ToArray();
+        _length = 0;
         Put(Format);
         Put(header.Round);
         Put(header.Home);
@@ -35,10 +35,10 @@ public sealed class FightLog : IFightSink
         Put(header.Steps);
         Put(header.HomeSurvivors);
         Put(header.VisitorSurvivors);
-        var log = new byte[length + events.Length];
-        buffer.AsSpan(0, length).CopyTo(log);
-        events.CopyTo(log, length);
-        length = 0;
+        var log = new byte[_length + events.Length];
+        _buffer.AsSpan(0, _length).CopyTo(log);
+        events.CopyTo(log, _length);
+        _length = 0;
         return log;
     }
 
@@ -127,9 +127,9 @@ public sealed class FightLog : IFightSink
 
     void Begin(FightRecord kind)
     {
-        if (buffer.Length - length < LongestRecord)
-            Array.Resize(ref buffer, buffer.Length * 2);
-        buffer[length++] = (byte)kind;
+        if (_buffer.Length - _length < LongestRecord)
+            Array.Resize(ref _buffer, _buffer.Length * 2);
+        _buffer[_length++] = (byte)kind;
     }
 
     void Begin(FightRecord kind, int a)
@@ -162,9 +162,9 @@ public sealed class FightLog : IFightSink
         var rest = (uint)(value << 1 ^ value >> 31);
         while (rest >= 0x80)
         {
-            buffer[length++] = (byte)(rest | 0x80);
+            _buffer[_length++] = (byte)(rest | 0x80);
             rest >>= 7;
         }
-        buffer[length++] = (byte)rest;
+        _buffer[_length++] = (byte)rest;
     }
 }

@@ -8,26 +8,26 @@ sealed class FightLogCheck : IFightSink
     // Far above what a real fight can reach; a forged log must not make a reader allocate without bound.
     const int MostUnits = 256;
 
-    readonly List<bool> alive = [];
-    readonly Living shots = new();
-    readonly Living buffs = new();
-    int steps;
+    readonly List<bool> _alive = [];
+    readonly Living _shots = new();
+    readonly Living _buffs = new();
+    int _steps;
 
     public void End(in FightHeader header)
     {
-        if (steps != header.Steps)
-            throw Fault($"{steps} steps where the header says {header.Steps}");
+        if (_steps != header.Steps)
+            throw Fault($"{_steps} steps where the header says {header.Steps}");
         if (header.Home is < 0 or > 255 || header.Visitor is < -1 or > 255)
             throw Fault("player out of range");
     }
 
-    public void StepEnds() => steps++;
+    public void StepEnds() => _steps++;
 
     public void UnitAppears(int unit, in UnitOrigin origin, int x, int y)
     {
-        if (unit != alive.Count || unit >= MostUnits)
+        if (unit != _alive.Count || unit >= MostUnits)
             throw Fault($"unit {unit} out of order");
-        alive.Add(true);
+        _alive.Add(true);
         OnBoard(x, y);
     }
 
@@ -65,14 +65,14 @@ sealed class FightLogCheck : IFightSink
 
     public void ShotLaunched(int shot, int shotId, int source, int target, int x, int y)
     {
-        shots.Begin(shot);
+        _shots.Begin(shot);
         Known(source);
         Known(target);
     }
 
-    public void ShotMoves(int shot, int x, int y) => shots.Check(shot);
+    public void ShotMoves(int shot, int x, int y) => _shots.Check(shot);
 
-    public void ShotArrives(int shot) => shots.End(shot);
+    public void ShotArrives(int shot) => _shots.End(shot);
 
     public void Damaged(int unit, in Damage damage)
     {
@@ -89,18 +89,18 @@ sealed class FightLogCheck : IFightSink
 
     public void BuffApplied(int buff, int buffId, int owner, int source)
     {
-        buffs.Begin(buff);
+        _buffs.Begin(buff);
         TargetChosen(owner, source);
     }
 
-    public void BuffRenewed(int buff, int count) => buffs.Check(buff);
+    public void BuffRenewed(int buff, int count) => _buffs.Check(buff);
 
-    public void BuffRemoved(int buff) => buffs.End(buff);
+    public void BuffRemoved(int buff) => _buffs.End(buff);
 
     public void UnitDies(int unit, int x, int y)
     {
         Alive(unit);
-        alive[unit] = false;
+        _alive[unit] = false;
     }
 
     public void CreepDies(int unit, int index, int x, int y) => UnitDies(unit, x, y);
@@ -109,14 +109,14 @@ sealed class FightLogCheck : IFightSink
 
     void Alive(int unit)
     {
-        if ((uint)unit >= (uint)alive.Count || !alive[unit])
+        if ((uint)unit >= (uint)_alive.Count || !_alive[unit])
             throw Fault($"unit {unit} is not there");
     }
 
     // The fallen stay known: a shot can outlive its shooter.
     void Known(int unit)
     {
-        if (unit < -1 || unit >= alive.Count)
+        if (unit < -1 || unit >= _alive.Count)
             throw Fault($"unit {unit} was never there");
     }
 
@@ -132,26 +132,26 @@ sealed class FightLogCheck : IFightSink
     /// <summary>Numbers given in order, each in use from its beginning to its end.</summary>
     sealed class Living
     {
-        readonly HashSet<int> current = [];
-        int next;
+        readonly HashSet<int> _current = [];
+        int _next;
 
         public void Begin(int number)
         {
-            if (number != next)
+            if (number != _next)
                 throw Fault($"object {number} out of order");
-            next++;
-            current.Add(number);
+            _next++;
+            _current.Add(number);
         }
 
         public void Check(int number)
         {
-            if (!current.Contains(number))
+            if (!_current.Contains(number))
                 throw Fault($"object {number} is not there");
         }
 
         public void End(int number)
         {
-            if (!current.Remove(number))
+            if (!_current.Remove(number))
                 throw Fault($"object {number} is not there");
         }
     }

@@ -3,25 +3,25 @@ namespace Mirevo.BattleCore;
 /// <summary>Plays a fight log step by step. The whole log is checked before the first step, so playing never fails half-way.</summary>
 public sealed class FightLogReader
 {
-    readonly byte[] log;
-    readonly int start;
-    int position;
+    readonly byte[] _log;
+    readonly int _start;
+    int _position;
 
     /// <exception cref="InvalidDataException">The log is cut off, of another format, or names what is not there.</exception>
     public FightLogReader(ReadOnlySpan<byte> bytes)
     {
-        log = bytes.ToArray();
+        _log = bytes.ToArray();
         var format = Take();
         if (format != FightLog.Format)
             throw new InvalidDataException($"The fight log has format {format}; this program reads format {FightLog.Format}.");
         Header = new FightHeader(Take(), Take(), Take(), Take(), Take(), Take());
-        start = position;
+        _start = _position;
 
         var check = new FightLogCheck();
-        while (position < log.Length)
+        while (_position < _log.Length)
             Play(check);
         check.End(Header);
-        position = start;
+        _position = _start;
     }
 
     public FightHeader Header { get; }
@@ -29,18 +29,18 @@ public sealed class FightLogReader
     /// <summary>Plays exactly one step; true once the last one has been played.</summary>
     public bool Advance(IFightSink sink)
     {
-        while (position < log.Length && Play(sink) != FightRecord.StepEnds)
+        while (_position < _log.Length && Play(sink) != FightRecord.StepEnds)
         {
         }
-        return position == log.Length;
+        return _position == _log.Length;
     }
 
     /// <summary>Back to the first step.</summary>
-    public void Rewind() => position = start;
+    public void Rewind() => _position = _start;
 
     FightRecord Play(IFightSink sink)
     {
-        var kind = (FightRecord)log[position++];
+        var kind = (FightRecord)_log[_position++];
         switch (kind)
         {
             case FightRecord.StepEnds: sink.StepEnds(); break;
@@ -70,7 +70,7 @@ public sealed class FightLogReader
             case FightRecord.UnitDies: sink.UnitDies(Take(), Take(), Take()); break;
             case FightRecord.CreepDies: sink.CreepDies(Take(), Take(), Take(), Take()); break;
             case FightRecord.KillStreak: sink.KillStreak(Take(), Take()); break;
-            default: throw new InvalidDataException($"Fight log holds the unknown record {(int)kind} at byte {position - 1}.");
+            default: throw new InvalidDataException($"Fight log holds the unknown record {(int)kind} at byte {_position - 1}.");
         }
         return kind;
     }
@@ -89,13 +89,13 @@ public sealed class FightLogReader
         uint value = 0;
         for (var shift = 0; shift < 35; shift += 7)
         {
-            if (position >= log.Length)
+            if (_position >= _log.Length)
                 break;
-            var part = log[position++];
+            var part = _log[_position++];
             value |= (uint)(part & 0x7F) << shift;
             if (part < 0x80)
                 return (int)(value >> 1) ^ -(int)(value & 1);
         }
-        throw new InvalidDataException($"Fight log breaks off inside a number at byte {position}.");
+        throw new InvalidDataException($"Fight log breaks off inside a number at byte {_position}.");
     }
 }

@@ -8,9 +8,9 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
     const int MoveSpeed = 781;
 
     // Values of the row after growth; differ from it in summoned units only.
-    int baseHp = row.Hp * 100;
-    int baseAttack = Whole;
-    int attackCooldown;
+    int _baseHp = row.Hp * 100;
+    int _baseAttack = Whole;
+    int _attackCooldown;
 
     public int Number { get; } = number;
 
@@ -119,21 +119,21 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
     /// <summary>A summoned unit is as strong as the stars and the skill power of its summoner make it.</summary>
     public void Grow(int starHundredths, int skillPower)
     {
-        baseHp = (int)((long)baseHp * starHundredths / 100 * skillPower / Whole);
-        baseAttack = (int)((long)starHundredths * 100 * skillPower / Whole);
+        _baseHp = (int)((long)_baseHp * starHundredths / 100 * skillPower / Whole);
+        _baseAttack = (int)((long)starHundredths * 100 * skillPower / Whole);
     }
 
     /// <summary>Works out everything that depends on the mods.</summary>
     public void Refresh(int manaFactor)
     {
         var before = HpMax;
-        HpMax = (int)Math.Max(100, (long)(baseHp + Mods[Mod.Hp]) * (Whole + Mods[Mod.HpPercent]) / Whole);
+        HpMax = (int)Math.Max(100, (long)(_baseHp + Mods[Mod.Hp]) * (Whole + Mods[Mod.HpPercent]) / Whole);
         Hp = before == 0 ? HpMax : Math.Clamp(Hp + Math.Max(0, HpMax - before), 1, HpMax);
 
         AttackFactor = Math.Max(0, Whole + Mods[Mod.AttackPercent]);
         var speed = Whole + Math.Clamp(Mods[Mod.AttackSpeed], -6000, 20000);
-        attackCooldown = (int)((long)Attack.Cooldown * Whole / speed);
-        AttackSteps = Math.Max(ShortestAttack, MatchClock.StepsOf(attackCooldown));
+        _attackCooldown = (int)((long)Attack.Cooldown * Whole / speed);
+        AttackSteps = Math.Max(ShortestAttack, MatchClock.StepsOf(_attackCooldown));
 
         PhysicalShare = Whole - RuleFunctions.ArmourShare(Row.Armour * 100 + Mods[Mod.Armour]);
         MagicShare = Whole - Math.Clamp(Row.MagicDefence * 100 + Mods[Mod.MagicDefence], -5000, 8000);
@@ -151,13 +151,13 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
     public int DrawAttack(ref RandomStream random)
     {
         var drawn = (Row.AttackMin + random.Next(Row.AttackMax - Row.AttackMin + 1)) * 100L;
-        return (int)((drawn * baseAttack / Whole + Mods[Mod.Attack]) * AttackFactor / Whole);
+        return (int)((drawn * _baseAttack / Whole + Mods[Mod.Attack]) * AttackFactor / Whole);
     }
 
     public bool Reaches(FightUnit other) => (Reach[Cell] >> other.Cell & 1) != 0;
 
     public UnitAttributes Attributes => new(
-        AttackCooldown: Math.Max(MatchClock.MillisecondsOf(ShortestAttack), attackCooldown), // as in the table, not in whole steps
+        AttackCooldown: Math.Max(MatchClock.MillisecondsOf(ShortestAttack), _attackCooldown), // as in the table, not in whole steps
         AttackMin: ShownAttack(Row.AttackMin),
         AttackMax: ShownAttack(Row.AttackMax),
         AttackRange: Row.AttackRange,
@@ -175,5 +175,5 @@ sealed class FightUnit(int number, int side, CharacterRow row, SkillRow attack, 
         Side, LineupIndex, Row.Id, Origin.Tag, IsAlive, FellAt, Cell & 7, Cell >> 3,
         (int)(Dealt / 100), (int)(Taken / 100), (int)(Healed / 100), Kills, Casts);
 
-    int ShownAttack(int value) => (int)((value * 100L * baseAttack / Whole + Mods[Mod.Attack]) * AttackFactor / Whole / 100);
+    int ShownAttack(int value) => (int)((value * 100L * _baseAttack / Whole + Mods[Mod.Attack]) * AttackFactor / Whole / 100);
 }

@@ -10,11 +10,11 @@ sealed unsafe class ModulePort(string name, Type exports)
     const string ExportPrefix = "mv_";
     const string Registration = "SWIGRegister";
 
-    nint[] reporters = [];
-    nint[] argumentReporters = [];
-    delegate* unmanaged[Cdecl]<nint, nint> createString;
-    delegate* unmanaged[Cdecl]<nint, void> log;
-    nint wideText;
+    nint[] _reporters = [];
+    nint[] _argumentReporters = [];
+    delegate* unmanaged[Cdecl]<nint, nint> _createString;
+    delegate* unmanaged[Cdecl]<nint, void> _log;
+    nint _wideText;
 
     /// <summary>Only functions that are asked for get compiled.</summary>
     public nint Find(string exported)
@@ -25,58 +25,58 @@ sealed unsafe class ModulePort(string name, Type exports)
         return exports.GetMethod(entry, BindingFlags.Static | BindingFlags.NonPublic)?.MethodHandle.GetFunctionPointer() ?? 0;
     }
 
-    public void SetReporters(nint[] functions) => reporters = functions;
+    public void SetReporters(nint[] functions) => _reporters = functions;
 
-    public void SetArgumentReporters(nint[] functions) => argumentReporters = functions;
+    public void SetArgumentReporters(nint[] functions) => _argumentReporters = functions;
 
-    public void SetLog(nint function) => log = (delegate* unmanaged[Cdecl]<nint, void>)function;
+    public void SetLog(nint function) => _log = (delegate* unmanaged[Cdecl]<nint, void>)function;
 
-    public void SetStringCreator(nint function) => createString = (delegate* unmanaged[Cdecl]<nint, nint>)function;
+    public void SetStringCreator(nint function) => _createString = (delegate* unmanaged[Cdecl]<nint, nint>)function;
 
     /// <summary>Leaves an error pending on the calling thread, for the caller to raise.</summary>
     public void Report(Exception error)
     {
         if (error is ArgumentException argument)
         {
-            if (argumentReporters.Length == 0)
+            if (_argumentReporters.Length == 0)
                 return;
             using var parameter = new NativeText(argument.ParamName ?? "");
             using var reason = new NativeText(argument.Message.Replace($" (Parameter '{argument.ParamName}')", ""));
             var kind = error switch { ArgumentNullException => 1, ArgumentOutOfRangeException => 2, _ => 0 };
-            ((delegate* unmanaged[Cdecl]<nint, nint, void>)argumentReporters[kind])(reason.Address, parameter.Address);
+            ((delegate* unmanaged[Cdecl]<nint, nint, void>)_argumentReporters[kind])(reason.Address, parameter.Address);
             return;
         }
 
-        if (reporters.Length == 0)
+        if (_reporters.Length == 0)
             return;
         using var message = new NativeText(error.Message);
-        ((delegate* unmanaged[Cdecl]<nint, void>)reporters[KindOf(error)])(message.Address);
+        ((delegate* unmanaged[Cdecl]<nint, void>)_reporters[KindOf(error)])(message.Address);
     }
 
     /// <summary>For functions that cannot report an error.</summary>
     public void Fault(Exception error)
     {
         Trace.TraceError($"{name}: {error}");
-        if (log == null)
+        if (_log == null)
             return;
         using var text = new NativeText(error.ToString());
-        log(text.Address);
+        _log(text.Address);
     }
 
     /// <summary>A text result: the caller makes the buffer and frees it.</summary>
     public nint Text(string? text)
     {
-        if (text is null || createString == null)
+        if (text is null || _createString == null)
             return 0;
         using var copy = new NativeText(text);
-        return createString(copy.Address);
+        return _createString(copy.Address);
     }
 
     /// <summary>A text result that the caller only reads. It lasts until the next one.</summary>
     public nint WideText(string? text)
     {
-        Marshal.FreeCoTaskMem(wideText);
-        return wideText = Marshal.StringToCoTaskMemUni(text);
+        Marshal.FreeCoTaskMem(_wideText);
+        return _wideText = Marshal.StringToCoTaskMemUni(text);
     }
 
     /// <summary>Position of the reporter for a kind of error.</summary>

@@ -28,19 +28,19 @@ unsafe struct NativeList
 /// <summary>The same vector for code that knows its elements. They are moved in, not copied: what they hold is then the vector's.</summary>
 public unsafe struct NativeList<T> where T : unmanaged
 {
-    NativeList list;
+    NativeList _list;
 
-    public readonly int Count => list.Count;
+    public readonly int Count => _list.Count;
 
     public readonly ref T this[int index] => ref Items[index];
 
-    public readonly Span<T> Items => new(list.Items, list.Count);
+    public readonly Span<T> Items => new(_list.Items, _list.Count);
 
     /// <summary>Appends an element of zeros, to be filled in place.</summary>
     public ref T Add()
     {
-        list.Grow(list.Count + 1, sizeof(T));
-        ref var item = ref ((T*)list.Items)[list.Count++];
+        _list.Grow(_list.Count + 1, sizeof(T));
+        ref var item = ref ((T*)_list.Items)[_list.Count++];
         Unsafe.InitBlock(ref Unsafe.As<T, byte>(ref item), 0, (uint)sizeof(T));
         return ref item;
     }
@@ -53,8 +53,8 @@ public unsafe struct NativeList<T> where T : unmanaged
 
     public void AddRange(ReadOnlySpan<T> items)
     {
-        list.Grow(list.Count + items.Length, sizeof(T));
-        items.CopyTo(new Span<T>((T*)list.Items + list.Count, items.Length));
-        list.Count += items.Length;
+        _list.Grow(_list.Count + items.Length, sizeof(T));
+        items.CopyTo(new Span<T>((T*)_list.Items + _list.Count, items.Length));
+        _list.Count += items.Length;
     }
 }

@@ -11,18 +11,18 @@ public struct NativePair<TKey, TValue> where TKey : unmanaged where TValue : unm
 /// <summary>A map as it lies in memory: pairs in ascending order of their keys.</summary>
 public struct NativeMap<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
 {
-    NativeList<NativePair<TKey, TValue>> pairs;
+    NativeList<NativePair<TKey, TValue>> _pairs;
 
-    public readonly int Count => pairs.Count;
+    public readonly int Count => _pairs.Count;
 
-    public readonly Span<NativePair<TKey, TValue>> Pairs => pairs.Items;
+    public readonly Span<NativePair<TKey, TValue>> Pairs => _pairs.Items;
 
     /// <summary>Appends a key that is greater than all keys before it, with a value of zeros to be filled in place.</summary>
     public ref TValue Append(TKey key)
     {
         if (Count > 0 && Comparer<TKey>.Default.Compare(Pairs[^1].Key, key) >= 0)
             throw new ArgumentException("Keys of a map are appended in ascending order.", nameof(key));
-        ref var pair = ref pairs.Add();
+        ref var pair = ref _pairs.Add();
         pair.Key = key;
         return ref pair.Value;
     }

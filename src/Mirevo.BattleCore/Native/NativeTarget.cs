@@ -12,19 +12,19 @@ interface INativeTarget : IDisposable
 /// <summary>Keeps the C# object behind a native one alive until it is released.</summary>
 public readonly struct NativeTarget
 {
-    readonly GCHandle<INativeTarget> handle;
+    readonly GCHandle<INativeTarget> _handle;
 
-    internal NativeTarget(INativeTarget target) => handle = new(target);
+    internal NativeTarget(INativeTarget target) => _handle = new(target);
 
-    internal T As<T>() where T : class, INativeTarget => (T)handle.Target;
+    internal T As<T>() where T : class, INativeTarget => (T)_handle.Target;
 
-    internal void Fault(Exception error) => handle.Target.Fault(error);
+    internal void Fault(Exception error) => _handle.Target.Fault(error);
 
     internal void Release()
     {
-        if (!handle.IsAllocated)
+        if (!_handle.IsAllocated)
             return;
-        handle.Target.Dispose();
-        handle.Dispose();
+        _handle.Target.Dispose();
+        _handle.Dispose();
     }
 }

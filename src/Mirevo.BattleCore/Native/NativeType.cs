@@ -20,13 +20,13 @@ sealed unsafe class NativeType
 {
     public static readonly NativeType Text = List(Plain(1));
 
-    readonly NativeField[] owners;
+    readonly NativeField[] _owners;
 
     NativeType(NativeKind kind, int size, NativeType? element = null, int length = 0, params NativeField[] fields)
     {
         (Kind, Size, Element, Length, Fields) = (kind, size, element, length, fields);
-        owners = [.. fields.Where(field => field.Type.Owns)];
-        Owns = kind is NativeKind.List or NativeKind.Map || owners.Length > 0 || kind == NativeKind.Array && element!.Owns;
+        _owners = [.. fields.Where(field => field.Type.Owns)];
+        Owns = kind is NativeKind.List or NativeKind.Map || _owners.Length > 0 || kind == NativeKind.Array && element!.Owns;
     }
 
     public NativeKind Kind { get; }
@@ -168,7 +168,7 @@ sealed unsafe class NativeType
 
     void Release(byte* value)
     {
-        foreach (var (offset, type) in owners)
+        foreach (var (offset, type) in _owners)
             type.Release(value + offset);
         if (Element is null)
             return;
@@ -183,7 +183,7 @@ sealed unsafe class NativeType
     /// <summary>Gives a value, copied byte by byte, its own memory in place of the original's.</summary>
     void Duplicate(byte* value)
     {
-        foreach (var (offset, type) in owners)
+        foreach (var (offset, type) in _owners)
             type.Duplicate(value + offset);
         if (Element is null)
             return;

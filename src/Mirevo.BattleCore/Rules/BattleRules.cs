@@ -8,15 +8,15 @@ sealed class BattleRules(MatchRules match)
 {
     const int StreakWorthBreaking = 4;
 
-    readonly FightLog log = new();
-    readonly List<RoundFight> fights = [];
+    readonly FightLog _log = new();
+    readonly List<RoundFight> _fights = [];
 
     MatchState State => match.State;
 
     /// <summary>Freezes the line-ups and decides all fights.</summary>
     public void Decide()
     {
-        fights.Clear();
+        _fights.Clear();
         foreach (var player in State.Players)
             if (!player.IsDead)
                 SetLineup(player);
@@ -25,11 +25,11 @@ sealed class BattleRules(MatchRules match)
             if (player.IsDead)
                 continue;
             if (State.IsCreepRound)
-                fights.Add(AgainstCreeps(player));
+                _fights.Add(AgainstCreeps(player));
             else if (player.Enemy >= 0 && (player.IsHome || player.IsMirrorEnemy))
-                fights.Add(AgainstPlayer(player));
+                _fights.Add(AgainstPlayer(player));
         }
-        State.LongestFight = fights.Count == 0 ? 0 : fights.Max(fight => fight.Result.Steps);
+        State.LongestFight = _fights.Count == 0 ? 0 : _fights.Max(fight => fight.Result.Steps);
     }
 
     /// <summary>Clears the ground and lays out what will be dropped in this round.</summary>
@@ -38,7 +38,7 @@ sealed class BattleRules(MatchRules match)
         foreach (var player in State.Players)
             if (!player.IsDead)
                 match.Items.Sweep(player);
-        foreach (var fight in fights)
+        foreach (var fight in _fights)
         {
             fight.Drops[0].AddRange(fight.Visitor is null
                 ? match.Drops.FromCreeps(fight.Home, fight.Result)
@@ -51,7 +51,7 @@ sealed class BattleRules(MatchRules match)
     /// <summary>Settles the fights whose last step has been shown.</summary>
     public void Settle(int steps)
     {
-        foreach (var fight in fights)
+        foreach (var fight in _fights)
         {
             if (fight.IsSettled || fight.Result.Steps > steps)
                 continue;
@@ -63,9 +63,9 @@ sealed class BattleRules(MatchRules match)
         }
     }
 
-    public void Forget() => fights.Clear();
+    public void Forget() => _fights.Clear();
 
-    public ReadOnlyMemory<byte> LogOf(int player) => fights.Find(fight => fight.Concerns(State.Players[player]))?.Log ?? default;
+    public ReadOnlyMemory<byte> LogOf(int player) => _fights.Find(fight => fight.Concerns(State.Players[player]))?.Log ?? default;
 
     void SetLineup(PlayerState player)
     {
@@ -109,9 +109,9 @@ sealed class BattleRules(MatchRules match)
         if (visitor is not null && State.Mode == GameMode.Legend)
             setup = setup with { DropNumbers = match.Drops.NumberKills(home, BattleCore.Fight.Run(match.Content, setup)) };
         var keeps = match.Setup.KeepFightLogs;
-        var result = BattleCore.Fight.Run(match.Content, setup, keeps ? log : null);
+        var result = BattleCore.Fight.Run(match.Content, setup, keeps ? _log : null);
         var (left, right) = (result.Survivors(0).Count(), result.Survivors(1).Count());
-        var bytes = keeps ? log.Finish(new FightHeader(State.Round, home.Index, other.Player, result.Steps, left, right)) : [];
+        var bytes = keeps ? _log.Finish(new FightHeader(State.Round, home.Index, other.Player, result.Steps, left, right)) : [];
         return new RoundFight
         {
             Home = home,

@@ -7,7 +7,7 @@ sealed class DropRules(MatchRules match)
     const int MostKillDrops = 3;
     const int KillDropChance = 2500;
 
-    readonly List<int>[] bags = [.. match.Setup.Seats.Select(_ => new List<int>())];
+    readonly List<int>[] _bags = [.. match.Setup.Seats.Select(_ => new List<int>())];
 
     /// <summary>
     /// Lays the drops of a creep fight where its creeps will fall. They wait there from the start of the fight, since clients show
@@ -114,7 +114,7 @@ sealed class DropRules(MatchRules match)
     // Every basic item comes once before any comes again.
     int BasicItem(PlayerState player, ref RandomStream random)
     {
-        var bag = bags[player.Index];
+        var bag = _bags[player.Index];
         if (bag.Count == 0)
             bag.AddRange(match.Content.BasicItems);
         var index = random.Next(bag.Count);

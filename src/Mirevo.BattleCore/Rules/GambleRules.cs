@@ -3,17 +3,17 @@ namespace Mirevo.BattleCore;
 /// <summary>Tokens and the jackpot. Without these rules it only lets gold refresh the shop.</summary>
 sealed class GambleRules(MatchRules match)
 {
-    readonly GambleScript script = new(match.Setup.GambleScript);
+    readonly GambleScript _script = new(match.Setup.GambleScript);
 
     MatchState State => match.State;
 
-    public bool AllowsGoldRefresh => !script.IsOn || script.AllowsGoldRefresh;
+    public bool AllowsGoldRefresh => !_script.IsOn || _script.AllowsGoldRefresh;
 
-    public GambleScript? Script => script.IsOn ? script : null;
+    public GambleScript? Script => _script.IsOn ? _script : null;
 
     public void Start()
     {
-        if (!script.IsOn)
+        if (!_script.IsOn)
             return;
         State.InitialJackpot = match.Setup.InitialJackpot;
         State.Jackpot = State.InitialJackpot;
@@ -23,7 +23,7 @@ sealed class GambleRules(MatchRules match)
             player.TicketPaid = Math.Min(seat.Ticket, seat.Tokens);
             player.InitialTokens = seat.Tokens;
             player.Tokens = seat.Tokens - player.TicketPaid;
-            if (script.TicketsToJackpot)
+            if (_script.TicketsToJackpot)
                 State.Jackpot += player.TicketPaid;
         }
         Forecast();
@@ -31,11 +31,11 @@ sealed class GambleRules(MatchRules match)
 
     public void StartRound(PlayerState player)
     {
-        if (!script.IsOn)
+        if (!_script.IsOn)
             return;
-        player.FreeRefreshes = script.FreeRefreshes.At(State.Round);
-        player.PaidRefreshes = script.PaidRefreshes.At(State.Round);
-        player.TokenRefreshCost = script.PaysRefreshes ? script.RefreshCost : 0;
+        player.FreeRefreshes = _script.FreeRefreshes.At(State.Round);
+        player.PaidRefreshes = _script.PaidRefreshes.At(State.Round);
+        player.TokenRefreshCost = _script.PaysRefreshes ? _script.RefreshCost : 0;
     }
 
     public bool TakeFreeRefresh(PlayerState player)
@@ -47,16 +47,16 @@ sealed class GambleRules(MatchRules match)
     }
 
     /// <summary>For free, for gold, or for tokens, whichever is possible first.</summary>
-    public bool Refresh(PlayerState player) => script.IsOn && (match.Shops.Refresh(player) || RefreshWithTokens(player));
+    public bool Refresh(PlayerState player) => _script.IsOn && (match.Shops.Refresh(player) || RefreshWithTokens(player));
 
     bool RefreshWithTokens(PlayerState player)
     {
-        if (!script.PaysRefreshes || player.PaidRefreshes <= 0 || player.Tokens < player.TokenRefreshCost)
+        if (!_script.PaysRefreshes || player.PaidRefreshes <= 0 || player.Tokens < player.TokenRefreshCost)
             return false;
         player.PaidRefreshes--;
         player.Tokens -= player.TokenRefreshCost;
         State.Jackpot += player.TokenRefreshCost;
-        player.TokenRefreshCost = (int)Math.Min(int.MaxValue, (long)player.TokenRefreshCost * script.RefreshCostGrowth);
+        player.TokenRefreshCost = (int)Math.Min(int.MaxValue, (long)player.TokenRefreshCost * _script.RefreshCostGrowth);
         match.Shops.Fill(player, automatic: false);
         Forecast();
         return true;
@@ -65,9 +65,9 @@ sealed class GambleRules(MatchRules match)
     /// <summary>What each player would win at the present ranks.</summary>
     public void Forecast()
     {
-        if (!script.IsOn)
+        if (!_script.IsOn)
             return;
         foreach (var player in State.Players)
-            player.TokensToWin = player.Rank < script.Shares.Length ? (int)((long)State.Jackpot * script.Shares[player.Rank] / 100) : 0;
+            player.TokensToWin = player.Rank < _script.Shares.Length ? (int)((long)State.Jackpot * _script.Shares[player.Rank] / 100) : 0;
     }
 }

@@ -5,23 +5,23 @@ public sealed class HeroPool
 {
     public const int Qualities = 5;
 
-    readonly MatchContent content;
-    readonly OrderedDictionary<int, int> left = [];
-    readonly int[][] heroes;
+    readonly MatchContent _content;
+    readonly OrderedDictionary<int, int> _left = [];
+    readonly int[][] _heroes;
 
     /// <param name="ids">Heroes with one star that take part.</param>
     public HeroPool(MatchContent content, IEnumerable<int> ids)
     {
-        this.content = content;
+        _content = content;
         foreach (var id in ids.Order())
-            left[id] = content.Characters[id].Copies;
-        heroes = new int[Qualities][];
+            _left[id] = content.Characters[id].Copies;
+        _heroes = new int[Qualities][];
         for (var quality = 0; quality < Qualities; quality++)
-            heroes[quality] = [.. left.Keys.Where(id => content.Characters[id].Quality == quality)];
+            _heroes[quality] = [.. _left.Keys.Where(id => content.Characters[id].Quality == quality)];
     }
 
     /// <summary>Copies left by hero, in order of the ids. Negative when test commands took more than there were.</summary>
-    public IReadOnlyDictionary<int, int> Left => left;
+    public IReadOnlyDictionary<int, int> Left => _left;
 
     /// <summary>Takes a copy for a shop slot: the quality by its odds, then the hero by copies left. 0 when the pool is empty.</summary>
     /// <param name="odds">Weight of each quality.</param>
@@ -35,19 +35,19 @@ public sealed class HeroPool
         if (drawn < 0)
             return 0;
 
-        Span<int> copies = stackalloc int[heroes[drawn].Length];
+        Span<int> copies = stackalloc int[_heroes[drawn].Length];
         for (var i = 0; i < copies.Length; i++)
-            copies[i] = CopiesLeft(heroes[drawn][i], isMeant);
-        var id = heroes[drawn][Choose(copies, ref random)];
-        left[id]--;
+            copies[i] = CopiesLeft(_heroes[drawn][i], isMeant);
+        var id = _heroes[drawn][Choose(copies, ref random)];
+        _left[id]--;
         return id;
     }
 
     /// <param name="id">Hero with any number of stars.</param>
     internal void Return(int id, int copies)
     {
-        var hero = content.Characters[id].BaseId;
-        left[hero] = left.GetValueOrDefault(hero) + copies;
+        var hero = _content.Characters[id].BaseId;
+        _left[hero] = _left.GetValueOrDefault(hero) + copies;
     }
 
     internal void Take(int id, int copies) => Return(id, -copies);
@@ -69,10 +69,10 @@ public sealed class HeroPool
     int CopiesOf(int quality, Func<int, bool>? isMeant)
     {
         var sum = 0;
-        foreach (var id in heroes[quality])
+        foreach (var id in _heroes[quality])
             sum += CopiesLeft(id, isMeant);
         return sum;
     }
 
-    int CopiesLeft(int id, Func<int, bool>? isMeant) => isMeant?.Invoke(id) == false ? 0 : Math.Max(0, left[id]);
+    int CopiesLeft(int id, Func<int, bool>? isMeant) => isMeant?.Invoke(id) == false ? 0 : Math.Max(0, _left[id]);
 }

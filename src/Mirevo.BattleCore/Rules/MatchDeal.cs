@@ -3,19 +3,19 @@ namespace Mirevo.BattleCore;
 /// <summary>What chance decides about a match before it begins: which heroes take part, and in some modes what they are.</summary>
 sealed class MatchDeal
 {
-    readonly MatchContent content;
-    readonly CharacterRow[] heroes;
-    RandomStream random;
+    readonly MatchContent _content;
+    readonly CharacterRow[] _heroes;
+    RandomStream _random;
 
     public MatchDeal(MatchContent content, MatchSetup setup)
     {
-        this.content = content;
-        random = new RandomStream(setup.Seed, RandomUse.Mode);
+        _content = content;
+        _random = new RandomStream(setup.Seed, RandomUse.Mode);
         var all = setup.Rules.Heroes.Select(id => content.Characters[id]).ToArray();
         var dearest = all.Where(row => row.Quality == HeroPool.Qualities - 1).Select(row => row.Id).ToArray();
-        random.Shuffle(dearest.AsSpan());
+        _random.Shuffle(dearest.AsSpan());
         OrangeCards = [.. dearest.Take(content.OrangeCards).Order()];
-        heroes = [.. all.Where(row => row.Quality < HeroPool.Qualities - 1 || OrangeCards.Contains(row.Id))];
+        _heroes = [.. all.Where(row => row.Quality < HeroPool.Qualities - 1 || OrangeCards.Contains(row.Id))];
 
         if (setup.Rules.GameMode == GameMode.RandomRaces)
             DealRaces();
@@ -29,15 +29,15 @@ sealed class MatchDeal
 
     public SortedDictionary<int, int[]> OneForThree { get; } = [];
 
-    public HeroPool Pool() => new(content, heroes.Select(row => row.Id));
+    public HeroPool Pool() => new(_content, _heroes.Select(row => row.Id));
 
     // Heroes keep their number of races and their class; the races themselves change hands.
     void DealRaces()
     {
-        var races = heroes.SelectMany(row => new[] { row.Kinship.Race1, row.Kinship.Race2 }).Where(race => race != 0).ToArray();
-        random.Shuffle(races.AsSpan());
+        var races = _heroes.SelectMany(row => new[] { row.Kinship.Race1, row.Kinship.Race2 }).Where(race => race != 0).ToArray();
+        _random.Shuffle(races.AsSpan());
         var next = 0;
-        foreach (var hero in heroes)
+        foreach (var hero in _heroes)
         {
             var first = races[next++];
             var second = 0;
@@ -58,11 +58,11 @@ sealed class MatchDeal
 
     void DealTriples()
     {
-        foreach (var race in content.SynergiesInOrder.Where(synergy => synergy.IsRace))
+        foreach (var race in _content.SynergiesInOrder.Where(synergy => synergy.IsRace))
         {
-            var members = heroes.Where(hero => hero.Kinship.Has(race.Id)).ToArray();
+            var members = _heroes.Where(hero => hero.Kinship.Has(race.Id)).ToArray();
             if (members.Length > 0)
-                OneForThree[race.Id] = [members[random.Next(members.Length)].Id];
+                OneForThree[race.Id] = [members[_random.Next(members.Length)].Id];
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class MatchRules
         {
             if (State.Suspended || !MayStopClock(sender))
                 return false;
-            isClockStopped = code == CheatCode.Pause;
+            _isClockStopped = code == CheatCode.Pause;
             return true;
         }
         if (!IsAllowed(code) || !IsRunning || (uint)index >= (uint)State.Players.Length)

@@ -10,7 +10,7 @@ public sealed partial class MatchRules
             return false;
         var player = State.Players[seat];
         if (!byComputer && player.IsOnline && command.Kind != CommandKind.HeartBeat)
-            awaySteps[seat] = 0;
+            _awaySteps[seat] = 0;
 
         var isDone = ApplySetting(player, command)
             || (!State.Suspended || command.Kind == CommandKind.Surrender) && IsRunning && !player.IsDead
@@ -98,7 +98,7 @@ public sealed partial class MatchRules
     {
         if (State.Phase != RoundPhase.BuildFormation)
             return false;
-        isDone[player.Index] = true;
+        _isDone[player.Index] = true;
         return true;
     }
 
@@ -106,7 +106,7 @@ public sealed partial class MatchRules
     {
         if (!Setup.CustomRoom || player.SuspendCooldownSteps > 0 || !Suspend(PausedBy.Player, player.Index))
             return false;
-        player.SuspendCooldownSteps = pauseCooldown;
+        player.SuspendCooldownSteps = _pauseCooldown;
         return true;
     }
 

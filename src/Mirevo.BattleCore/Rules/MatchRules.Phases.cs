@@ -2,11 +2,11 @@ namespace Mirevo.BattleCore;
 
 public sealed partial class MatchRules
 {
-    static readonly int pauseTime = MatchClock.StepsOf(60_000);
-    static readonly int pauseCooldown = MatchClock.StepsOf(180_000);
+    static readonly int _pauseTime = MatchClock.StepsOf(60_000);
+    static readonly int _pauseCooldown = MatchClock.StepsOf(180_000);
 
     // The lesson stops the clock while it explains something; commands go on.
-    bool isClockStopped;
+    bool _isClockStopped;
 
     /// <summary>One logic step of the match clock.</summary>
     public void Step()
@@ -20,12 +20,12 @@ public sealed partial class MatchRules
             return;
         }
         CountTimes();
-        if (isClockStopped && SomebodyPlays())
+        if (_isClockStopped && SomebodyPlays())
             return;
 
         State.PhaseSteps++;
         if (State.Phase == RoundPhase.Battle)
-            battles.Settle(State.PhaseSteps);
+            _battles.Settle(State.PhaseSteps);
         if (State.PhaseSteps >= State.PhaseLength || IsEverybodyDone)
             NextPhase();
     }
@@ -38,7 +38,7 @@ public sealed partial class MatchRules
             case RoundPhase.WaitingForPlayers: StartRound(1); break;
             case RoundPhase.BuildFormation: FreezeLineups(); break;
             case RoundPhase.PrepareBattle:
-                battles.Begin();
+                _battles.Begin();
                 Enter(RoundPhase.Battle, State.LongestFight + Mode.BattleEndTime);
                 break;
             case RoundPhase.Battle: EndBattle(); break;
@@ -55,12 +55,12 @@ public sealed partial class MatchRules
         State.Phase = phase;
         State.PhaseSteps = 0;
         State.PhaseLength = length;
-        Array.Clear(isDone);
+        Array.Clear(_isDone);
     }
 
     void StartRound(int round)
     {
-        battles.Forget();
+        _battles.Forget();
         State.Round = round;
         State.LongestFight = 0;
         State.Creeps = CreepsOf(round);
@@ -78,7 +78,7 @@ public sealed partial class MatchRules
             player.IsHome = State.IsCreepRound;
         }
         if (!State.IsCreepRound)
-            pairings.Draw();
+            _pairings.Draw();
         foreach (var player in State.Players)
         {
             if (player.IsDead)
@@ -128,10 +128,10 @@ public sealed partial class MatchRules
             if (!player.IsDead)
                 Pieces.Freeze(player);
         if (!State.IsCreepRound)
-            pairings.Repair();
+            _pairings.Repair();
         Teams.Follow();
         Enter(RoundPhase.PrepareBattle, Mode.PrepareTime);
-        battles.Decide();
+        _battles.Decide();
         foreach (var player in State.Players)
             if (!player.IsDead)
                 Recorder.StartBattle(player);
@@ -139,7 +139,7 @@ public sealed partial class MatchRules
 
     void EndBattle()
     {
-        battles.Settle(int.MaxValue);
+        _battles.Settle(int.MaxValue);
         Enter(RoundPhase.AfterBattle, Mode.AfterBattleTime);
         Standings.Eliminate();
         foreach (var player in State.Players)
@@ -191,13 +191,13 @@ public sealed partial class MatchRules
     /// All people have finished their line-ups, so that the next step ends the phase. Whoever lets the computer play can say so, too.
     /// </summary>
     internal bool IsEverybodyDone =>
-        State.Phase == RoundPhase.BuildFormation && isDone.AsSpan().Contains(true) && !SomebodyPlays(isStillBuilding: true);
+        State.Phase == RoundPhase.BuildFormation && _isDone.AsSpan().Contains(true) && !SomebodyPlays(isStillBuilding: true);
 
     /// <summary>There is a living player whose commands come from a person.</summary>
     bool SomebodyPlays(bool isStillBuilding = false)
     {
-        for (var seat = 0; seat < isDone.Length; seat++)
-            if (!State.Players[seat].IsDead && !IsPlayedByComputer(seat) && !(isStillBuilding && isDone[seat]))
+        for (var seat = 0; seat < _isDone.Length; seat++)
+            if (!State.Players[seat].IsDead && !IsPlayedByComputer(seat) && !(isStillBuilding && _isDone[seat]))
                 return true;
         return false;
     }
@@ -212,7 +212,7 @@ public sealed partial class MatchRules
             if (!player.IsDead && State.Round > 0)
                 player.AliveSteps++;
             if (!player.IsOnline)
-                awaySteps[player.Index]++;
+                _awaySteps[player.Index]++;
         }
     }
 
@@ -223,7 +223,7 @@ public sealed partial class MatchRules
         if (State.Suspended || State.Phase != RoundPhase.BuildFormation)
             return false;
         State.Suspended = true;
-        State.SuspendSteps = pauseTime;
+        State.SuspendSteps = _pauseTime;
         State.SuspendedBy = by;
         State.SuspendedByIndex = index;
         Happenings.Add(new Happening(HappeningKind.Suspended, -1, (int)by, index));

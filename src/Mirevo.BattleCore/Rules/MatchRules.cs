@@ -6,14 +6,14 @@ namespace Mirevo.BattleCore;
 /// </summary>
 public sealed partial class MatchRules
 {
-    static readonly int longestWait = MatchClock.StepsOf(120_000);
+    static readonly int _longestWait = MatchClock.StepsOf(120_000);
 
-    readonly Pairings pairings;
-    readonly BattleRules battles;
-    readonly bool[] isReady;
-    readonly bool[] isDone;
-    readonly int[] awaySteps;
-    int handles;
+    readonly Pairings _pairings;
+    readonly BattleRules _battles;
+    readonly bool[] _isReady;
+    readonly bool[] _isDone;
+    readonly int[] _awaySteps;
+    int _handles;
 
     public MatchRules(MatchContent content, MatchSetup setup)
     {
@@ -33,9 +33,9 @@ public sealed partial class MatchRules
             OneForThree = deal.OneForThree,
             RefereesOnline = new bool[setup.Referees],
         };
-        isReady = [.. setup.Seats.Select(seat => seat.IsBot)];
-        isDone = new bool[setup.Seats.Count];
-        awaySteps = new int[setup.Seats.Count];
+        _isReady = [.. setup.Seats.Select(seat => seat.IsBot)];
+        _isDone = new bool[setup.Seats.Count];
+        _awaySteps = new int[setup.Seats.Count];
 
         Recorder = new Recorder(this);
         Purse = new Purse(this);
@@ -47,8 +47,8 @@ public sealed partial class MatchRules
         Shops = new ShopRules(this);
         Teams = new TeamRules(this);
         Standings = new Standings(this);
-        pairings = new Pairings(this);
-        battles = new BattleRules(this);
+        _pairings = new Pairings(this);
+        _battles = new BattleRules(this);
 
         Standings.Start();
         Gamble.Start();
@@ -58,7 +58,7 @@ public sealed partial class MatchRules
             player.Shop = new Piece?[Mode.ShopSlots];
             player.ShareSlots = new ShareSlot[Mode.ShareSlots];
         }
-        Enter(RoundPhase.WaitingForPlayers, longestWait);
+        Enter(RoundPhase.WaitingForPlayers, _longestWait);
         CheckReady(); // nobody else does if only computers play
     }
 
@@ -107,9 +107,9 @@ public sealed partial class MatchRules
     /// <summary>A player's client has loaded the match. The first round begins when all have, or after two minutes.</summary>
     public void SetReady(int seat)
     {
-        if (isReady[seat])
+        if (_isReady[seat])
             return;
-        isReady[seat] = true;
+        _isReady[seat] = true;
         CheckReady();
     }
 
@@ -117,15 +117,15 @@ public sealed partial class MatchRules
     {
         State.Players[seat].IsOnline = online;
         // Who comes back late is still played by the computer until the first own command.
-        if (online && awaySteps[seat] < Mode.TeamOfflineTime)
-            awaySteps[seat] = 0;
+        if (online && _awaySteps[seat] < Mode.TeamOfflineTime)
+            _awaySteps[seat] = 0;
     }
 
     public void SetRefereeOnline(int referee, bool online) => State.RefereesOnline[referee] = online;
 
     /// <summary>The computer sends this seat's commands: it has nobody, asked for it, or its player has been away for long.</summary>
     public bool IsPlayedByComputer(int seat) =>
-        Setup.Seats[seat].IsBot || State.Players[seat].Trusteeship || awaySteps[seat] >= Mode.TeamOfflineTime;
+        Setup.Seats[seat].IsBot || State.Players[seat].Trusteeship || _awaySteps[seat] >= Mode.TeamOfflineTime;
 
     /// <summary>Whether a player may send commands for a seat: the own one, or that of a teammate who is away.</summary>
     public bool MayActFor(int player, int seat) =>
@@ -133,7 +133,7 @@ public sealed partial class MatchRules
 
     /// <summary>Log of the player's fight in the current round; empty outside the phases in which it may be seen.</summary>
     public ReadOnlyMemory<byte> FightLogOf(int seat) =>
-        State.Phase is RoundPhase.PrepareBattle or RoundPhase.Battle or RoundPhase.AfterBattle ? battles.LogOf(seat) : default;
+        State.Phase is RoundPhase.PrepareBattle or RoundPhase.Battle or RoundPhase.AfterBattle ? _battles.LogOf(seat) : default;
 
     /// <summary>The player's rounds so far, one record each.</summary>
     public IReadOnlyList<RoundRecord> RecordsOf(int seat) => Recorder.Of(seat);
@@ -142,7 +142,7 @@ public sealed partial class MatchRules
     public List<SynergyCount> SynergiesOf(IEnumerable<int> ids) =>
         RuleFunctions.Synergies(Content, ids.ToArray(), State.Kinships, State.OneForThree);
 
-    internal int NextHandle() => ++handles;
+    internal int NextHandle() => ++_handles;
 
     internal void Tell(HappeningKind kind, PlayerState player, int a = 0, int b = 0) =>
         Happenings.Add(new Happening(kind, player.Index, a, b));
@@ -177,7 +177,7 @@ public sealed partial class MatchRules
 
     void CheckReady()
     {
-        if (State.Phase == RoundPhase.WaitingForPlayers && Array.TrueForAll(isReady, ready => ready))
+        if (State.Phase == RoundPhase.WaitingForPlayers && Array.TrueForAll(_isReady, ready => ready))
             State.PhaseLength = Math.Min(State.PhaseLength, State.PhaseSteps + Mode.WaitingTime);
     }
 }

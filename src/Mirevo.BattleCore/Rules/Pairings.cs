@@ -6,8 +6,8 @@ sealed class Pairings(MatchRules match)
     // From this number of teams on nobody meets the same opponent twice running.
     const int EnoughForChange = 4;
 
-    readonly Dictionary<(int, int), int> lastMet = [];
-    int lastRound;
+    readonly Dictionary<(int, int), int> _lastMet = [];
+    int _lastRound;
 
     MatchState State => match.State;
 
@@ -23,7 +23,7 @@ sealed class Pairings(MatchRules match)
             Pair([.. teams], pairs, avoidRepeats: false);
         foreach (var pair in pairs)
             Meet(pair);
-        lastRound = State.Round;
+        _lastRound = State.Round;
     }
 
     /// <summary>
@@ -77,7 +77,7 @@ sealed class Pairings(MatchRules match)
     void Meet(Pairing pair)
     {
         var (team, other, isMirror) = pair;
-        lastMet[Key(team, other)] = State.Round;
+        _lastMet[Key(team, other)] = State.Round;
         var members = Members(team);
         var opponents = Members(other);
         var isHome = isMirror || members[0].HomeFights <= opponents[0].HomeFights;
@@ -103,9 +103,9 @@ sealed class Pairings(MatchRules match)
 
     PlayerState[] Members(int team) => [.. State.Players.Where(player => player.Team == team && !player.IsDead)];
 
-    int LastMet(int team, int other) => lastMet.GetValueOrDefault(Key(team, other));
+    int LastMet(int team, int other) => _lastMet.GetValueOrDefault(Key(team, other));
 
-    bool WasLast(int team, int other) => lastRound > 0 && LastMet(team, other) == lastRound;
+    bool WasLast(int team, int other) => _lastRound > 0 && LastMet(team, other) == _lastRound;
 
     static (int, int) Key(int team, int other) => (Math.Min(team, other), Math.Max(team, other));
 

@@ -3,7 +3,7 @@ namespace Mirevo.BattleCore;
 /// <summary>Places of pieces on bench and board.</summary>
 sealed class PieceRules(MatchRules match)
 {
-    int arrivals;
+    int _arrivals;
 
     MatchContent Content => match.Content;
 
@@ -48,7 +48,7 @@ sealed class PieceRules(MatchRules match)
     {
         At(player, cell) = piece;
         if (cell.Area == Area.Board)
-            piece.Arrival = ++arrivals;
+            piece.Arrival = ++_arrivals;
         CheckLimit(player);
     }
 
@@ -79,7 +79,7 @@ sealed class PieceRules(MatchRules match)
         At(player, to) = piece;
         At(player, from) = other;
         if (from.Area != to.Area)
-            (to.Area == Area.Board ? piece : other ?? piece).Arrival = ++arrivals;
+            (to.Area == Area.Board ? piece : other ?? piece).Arrival = ++_arrivals;
         CheckLimit(player);
         match.Tell(HappeningKind.PieceMoved, player, piece.Handle);
         if (other is not null)

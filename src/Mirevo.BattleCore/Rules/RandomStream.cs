@@ -3,14 +3,14 @@ namespace Mirevo.BattleCore;
 /// <summary>The match's generator (SplitMix64): the same numbers on every machine.</summary>
 public struct RandomStream(ulong seed)
 {
-    ulong state = seed;
+    ulong _state = seed;
 
     internal RandomStream(int matchSeed, RandomUse use, int round = 0, int player = 0)
         : this(Mix(Mix(Mix(Mix((uint)matchSeed) + (ulong)use) + (uint)round) + (uint)player))
     {
     }
 
-    public ulong NextBits() => Mix(state += 0x9E3779B97F4A7C15);
+    public ulong NextBits() => Mix(_state += 0x9E3779B97F4A7C15);
 
     /// <summary>An even draw from 0 to <paramref name="limit"/> − 1.</summary>
     public int Next(int limit) => (int)((NextBits() >> 32) * (ulong)limit >> 32);

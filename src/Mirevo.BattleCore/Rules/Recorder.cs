@@ -3,19 +3,19 @@ namespace Mirevo.BattleCore;
 /// <summary>Keeps a record of each player's rounds.</summary>
 sealed class Recorder(MatchRules match)
 {
-    readonly List<RoundRecord>[] records = [.. match.Setup.Seats.Select(_ => new List<RoundRecord> { new() })];
+    readonly List<RoundRecord>[] _records = [.. match.Setup.Seats.Select(_ => new List<RoundRecord> { new() })];
 
-    public IReadOnlyList<RoundRecord> Of(int player) => records[player];
+    public IReadOnlyList<RoundRecord> Of(int player) => _records[player];
 
     /// <summary>The record of the current round.</summary>
-    public RoundRecord Record(PlayerState player) => records[player.Index][^1];
+    public RoundRecord Record(PlayerState player) => _records[player.Index][^1];
 
     public void StartRound(PlayerState player)
     {
         // What happened while the match waited belongs to the first round.
         if (match.State.Round == 1)
-            records[player.Index].Clear();
-        records[player.Index].Add(new RoundRecord
+            _records[player.Index].Clear();
+        _records[player.Index].Add(new RoundRecord
         {
             Round = match.State.Round,
             IsCreepRound = match.State.IsCreepRound,

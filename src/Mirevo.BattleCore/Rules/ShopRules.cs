@@ -3,7 +3,7 @@ namespace Mirevo.BattleCore;
 /// <summary>What the shops offer, and buying and selling.</summary>
 sealed class ShopRules(MatchRules match)
 {
-    readonly RandomStream[] random = new RandomStream[match.Setup.Seats.Count];
+    readonly RandomStream[] _random = new RandomStream[match.Setup.Seats.Count];
 
     /// <summary>
     /// What selling a piece returns beyond its price, by piece id; 0 for most. Nobody gets more than the copies have cost.
@@ -15,7 +15,7 @@ sealed class ShopRules(MatchRules match)
     /// <summary>The new line-up of a round, unless the player locked the old one.</summary>
     public void StartRound(PlayerState player)
     {
-        random[player.Index] = new RandomStream(State.Seed, RandomUse.Pool, State.Round, player.Index);
+        _random[player.Index] = new RandomStream(State.Seed, RandomUse.Pool, State.Round, player.Index);
         if (player.ShopLocked)
         {
             player.ShopLocked = false;
@@ -33,7 +33,7 @@ sealed class ShopRules(MatchRules match)
         var ids = new int[player.Shop.Length];
         for (var slot = 0; slot < ids.Length; slot++)
         {
-            ids[slot] = State.Pool.Draw(odds, ref random[player.Index]);
+            ids[slot] = State.Pool.Draw(odds, ref _random[player.Index]);
             if (ids[slot] != 0)
                 player.Shop[slot] = new Piece(ids[slot], match.NextHandle());
         }

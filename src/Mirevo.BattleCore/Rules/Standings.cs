@@ -4,8 +4,8 @@ namespace Mirevo.BattleCore;
 sealed class Standings(MatchRules match)
 {
     // Signed, so that of those who fall together the one who lost less ranks better.
-    readonly int[] hp = new int[match.Setup.Seats.Count];
-    readonly int[] hpBefore = new int[match.Setup.Seats.Count];
+    readonly int[] _hp = new int[match.Setup.Seats.Count];
+    readonly int[] _hpBefore = new int[match.Setup.Seats.Count];
 
     public int TeamsLeft => TeamsInOrder().Count();
 
@@ -22,13 +22,13 @@ sealed class Standings(MatchRules match)
     }
 
     /// <summary>Remembers the hit points that count when players fall together.</summary>
-    public void StartRound() => hp.CopyTo(hpBefore, 0);
+    public void StartRound() => _hp.CopyTo(_hpBefore, 0);
 
     /// <summary>Takes hit points; a team has one common pool of them.</summary>
     /// <param name="leastLeft">Hit points that this loss cannot take.</param>
     public void Wound(PlayerState player, int damage, int leastLeft = int.MinValue)
     {
-        var before = hp[player.Index];
+        var before = _hp[player.Index];
         if (damage == 0 || before <= leastLeft)
             return;
         SetTeamHp(player, Math.Max(leastLeft, before - damage));
@@ -50,14 +50,14 @@ sealed class Standings(MatchRules match)
             return;
         foreach (var player in State.Players)
             if (!player.IsDead)
-                SetHp(player, hp[player.Index] - player.MaxHp * match.Mode.PoisonPercent * rounds / 100);
+                SetHp(player, _hp[player.Index] - player.MaxHp * match.Mode.PoisonPercent * rounds / 100);
         Rank();
     }
 
     /// <summary>Puts out whoever has no hit points left. If that is everybody, the best of them stays and wins.</summary>
     public void Eliminate()
     {
-        var fallen = TeamsInOrder().Where(team => hp[team[0].Index] <= 0).ToArray();
+        var fallen = TeamsInOrder().Where(team => _hp[team[0].Index] <= 0).ToArray();
         var living = TeamsLeft;
         if (fallen.Length == living)
             fallen = fallen[1..];
@@ -83,7 +83,7 @@ sealed class Standings(MatchRules match)
 
     void SetHp(PlayerState player, int value)
     {
-        hp[player.Index] = value;
+        _hp[player.Index] = value;
         player.Hp = Math.Max(0, value);
     }
 
@@ -112,5 +112,5 @@ sealed class Standings(MatchRules match)
 
     IEnumerable<PlayerState[]> TeamsInOrder() =>
         State.Players.Where(player => !player.IsDead).GroupBy(player => player.Team).Select(team => team.ToArray())
-            .OrderByDescending(team => hp[team[0].Index]).ThenByDescending(team => hpBefore[team[0].Index]).ThenBy(team => team[0].Index);
+            .OrderByDescending(team => _hp[team[0].Index]).ThenByDescending(team => _hpBefore[team[0].Index]).ThenBy(team => team[0].Index);
 }

@@ -8,7 +8,7 @@ sealed class TeamRules(MatchRules match)
     const int FirstHero = 110000;
 
     // Round from which each player's team may vote on giving up again.
-    readonly int[] nextVotes = new int[match.Setup.Seats.Count];
+    readonly int[] _nextVotes = new int[match.Setup.Seats.Count];
 
     MatchState State => match.State;
 
@@ -140,11 +140,11 @@ sealed class TeamRules(MatchRules match)
             return true;
         }
 
-        if (player.Surrendered || State.Round < nextVotes[player.Index])
+        if (player.Surrendered || State.Round < _nextVotes[player.Index])
             return false;
         player.Surrendered = true;
         (mate.TeamSurrendering, mate.SurrenderSteps) = (true, match.Mode.TeamSurrenderTime);
-        nextVotes[player.Index] = nextVotes[mate.Index] = State.Round + match.Mode.RoundsBetweenVotes;
+        _nextVotes[player.Index] = _nextVotes[mate.Index] = State.Round + match.Mode.RoundsBetweenVotes;
         return true;
     }
 

@@ -5,8 +5,8 @@ namespace Mirevo.BattleCore;
 /// <summary>Reads what <see cref="WireWriter"/> wrote. Whatever is wrong with it ends in an <see cref="InvalidDataException"/>.</summary>
 ref struct WireReader
 {
-    readonly ReadOnlySpan<byte> content;
-    int position;
+    readonly ReadOnlySpan<byte> _content;
+    int _position;
 
     public WireReader(ReadOnlySpan<byte> message)
     {
@@ -14,14 +14,14 @@ ref struct WireReader
             throw Fault("too short");
         if (message[0] != WireWriter.Format)
             throw Fault($"format {message[0]} where this program reads {WireWriter.Format}");
-        content = message[..^WireWriter.CheckLength];
+        _content = message[..^WireWriter.CheckLength];
         var check = BinaryPrimitives.ReadUInt32LittleEndian(message[^WireWriter.CheckLength..]);
-        if (check != Check(content))
+        if (check != Check(_content))
             throw Fault("check sum does not match");
-        position = 1;
+        _position = 1;
     }
 
-    public readonly bool AtEnd => position == content.Length;
+    public readonly bool AtEnd => _position == _content.Length;
 
     public static uint Check(ReadOnlySpan<byte> bytes)
     {
@@ -31,7 +31,7 @@ ref struct WireReader
 
     public static InvalidDataException Fault(string what) => new($"Battle message is damaged: {what}.");
 
-    public byte TakeByte() => position < content.Length ? content[position++] : throw Fault("cut off");
+    public byte TakeByte() => _position < _content.Length ? _content[_position++] : throw Fault("cut off");
 
     public bool TakeFlag() => TakeByte() switch { 0 => false, 1 => true, var value => throw Fault($"flag {value}") };
 
@@ -54,11 +54,11 @@ ref struct WireReader
 
     public ReadOnlySpan<byte> TakeBytes(int count)
     {
-        if (count < 0 || count > content.Length - position)
+        if (count < 0 || count > _content.Length - _position)
             throw Fault("cut off");
-        position += count;
-        return content.Slice(position - count, count);
+        _position += count;
+        return _content.Slice(_position - count, count);
     }
 
-    public ReadOnlySpan<byte> TakeRest() => TakeBytes(content.Length - position);
+    public ReadOnlySpan<byte> TakeRest() => TakeBytes(_content.Length - _position);
 }

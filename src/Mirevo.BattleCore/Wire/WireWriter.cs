@@ -8,7 +8,7 @@ sealed class WireWriter
     internal const byte Format = 1;
     internal const int CheckLength = 4;
 
-    byte[] buffer = new byte[1024];
+    byte[] _buffer = new byte[1024];
 
     public WireWriter() => Clear();
 
@@ -41,18 +41,18 @@ sealed class WireWriter
     /// <summary>The complete message. The writer can take the next one afterwards.</summary>
     public byte[] Finish()
     {
-        var check = WireReader.Check(buffer.AsSpan(0, Length));
+        var check = WireReader.Check(_buffer.AsSpan(0, Length));
         BinaryPrimitives.WriteUInt32LittleEndian(Room(CheckLength), check);
-        var message = buffer.AsSpan(0, Length).ToArray();
+        var message = _buffer.AsSpan(0, Length).ToArray();
         Clear();
         return message;
     }
 
     Span<byte> Room(int count)
     {
-        if (buffer.Length - Length < count)
-            Array.Resize(ref buffer, Math.Max(buffer.Length * 2, Length + count));
-        var room = buffer.AsSpan(Length, count);
+        if (_buffer.Length - Length < count)
+            Array.Resize(ref _buffer, Math.Max(_buffer.Length * 2, Length + count));
+        var room = _buffer.AsSpan(Length, count);
         Length += count;
         return room;
     }

@@ -5,8 +5,8 @@ namespace Mirevo.BindGen.Client;
 /// <summary>Writes the value types through which the client holds a module's records, objects and containers.</summary>
 sealed class ProxyWriter(Description description, ModuleDescription module, Types types)
 {
-    readonly string table = module.EntryTable;
-    readonly string check = module.EntryTable + ".SWIGPendingException.Check()";
+    readonly string _table = module.EntryTable;
+    readonly string _check = module.EntryTable + ".SWIGPendingException.Check()";
 
     public void Write(CodeWriter code)
     {
@@ -39,7 +39,7 @@ sealed class ProxyWriter(Description description, ModuleDescription module, Type
                 Method(code, type.Name, method);
             SlotsWriter.WriteTypes(code, types, type);
         }
-        var containers = new ContainerProxyWriter(description, this, table, types);
+        var containers = new ContainerProxyWriter(description, this, _table, types);
         foreach (var container in module.Containers)
         {
             using var proxy = Open(code, container.Name, containers.Interfaces(container));
@@ -51,15 +51,15 @@ sealed class ProxyWriter(Description description, ModuleDescription module, Type
     /// <summary>A form that takes arguments.</summary>
     public void Constructor(CodeWriter code, string name, Function form)
     {
-        var body = form.Guarded ? $"{{ {check}; }}" : "{ }";
-        code.Line($"public {name}({Parameters(form)}) : this({table}.{form.Entry}({Passed(form)}), true) {body}");
+        var body = form.Guarded ? $"{{ {_check}; }}" : "{ }";
+        code.Line($"public {name}({Parameters(form)}) : this({_table}.{form.Entry}({Passed(form)}), true) {body}");
     }
 
     public void Method(CodeWriter code, string name, Function method, bool isStatic)
     {
         var passed = isStatic ? Passed(method) : method.Args.Length == 0 ? "swigCPtr" : "swigCPtr, " + Passed(method);
         Call(code, $"public {(isStatic ? "static" : "readonly")} {types.Client(method.Result!)} {name}({Parameters(method)})",
-            $"{table}.{method.Entry}({passed})", method);
+            $"{_table}.{method.Entry}({passed})", method);
     }
 
     /// <summary>A function that calls one entry and, where the entry may fail, raises what it left pending.</summary>
@@ -69,9 +69,9 @@ sealed class ProxyWriter(Description description, ModuleDescription module, Type
         if (!function.Guarded)
             code.Line($"{head} => {call};");
         else if (function.Result == "void")
-            code.Line($"{head} {{ {call}; {check}; }}");
+            code.Line($"{head} {{ {call}; {_check}; }}");
         else
-            code.Line($"{head} {{ var result = {call}; {check}; return result; }}");
+            code.Line($"{head} {{ var result = {call}; {_check}; return result; }}");
     }
 
     public string Parameters(Function function) =>
@@ -102,7 +102,7 @@ sealed class ProxyWriter(Description description, ModuleDescription module, Type
                 if (swigCMemOwn)
                 {
                     swigCMemOwn = false;
-                    {{table}}.delete_{{name}}(swigCPtr);
+                    {{_table}}.delete_{{name}}(swigCPtr);
                     SwigMemoryCounter.Instance.RemovePointer(swigCPtr);
                 }
                 swigCPtr = 0;
@@ -115,16 +115,16 @@ sealed class ProxyWriter(Description description, ModuleDescription module, Type
     /// <summary>A value type's empty constructor would not run for default values, hence the argument.</summary>
     void Creator(CodeWriter code, string name, string entry) => code.Line($$"""
         /// <summary>Makes a new native object. The argument is ignored.</summary>
-        public {{name}}(nint ptr) : this({{table}}.{{entry}}(), true) { }
+        public {{name}}(nint ptr) : this({{_table}}.{{entry}}(), true) { }
         """);
 
     void Property(CodeWriter code, string owner, Field field)
     {
-        var accessors = $"{table}.{owner}_{field.Name}";
+        var accessors = $"{_table}.{owner}_{field.Name}";
         var get = FromEntry(field.Type, $"{accessors}_get(swigCPtr)", owned: false);
         var set = $"{accessors}_set(swigCPtr, {ToEntry(field.Type, "value")})";
         var body = field.Guarded
-            ? $"get {{ var value = {get}; {check}; return value; }} set {{ {set}; {check}; }}"
+            ? $"get {{ var value = {get}; {_check}; return value; }} set {{ {set}; {_check}; }}"
             : $"get => {get}; set => {set};";
         code.Line($"public readonly {types.Client(field.Type)} {Types.Id(field.Name)} {{ {body} }}");
     }

@@ -8,9 +8,9 @@ sealed record Description(
     Dictionary<string, ContainerEntry[]> ContainerFamilies,
     ModuleDescription[] Modules)
 {
-    static readonly JsonSerializerOptions options = new(JsonSerializerDefaults.Web);
+    static readonly JsonSerializerOptions _options = new(JsonSerializerDefaults.Web);
 
     public static Description Read(string file) =>
-        JsonSerializer.Deserialize<Description>(File.ReadAllBytes(file), options)
+        JsonSerializer.Deserialize<Description>(File.ReadAllBytes(file), _options)
             ?? throw new InvalidDataException($"{file} is empty.");
 }

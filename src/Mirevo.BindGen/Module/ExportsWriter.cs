@@ -9,7 +9,7 @@ sealed class ExportsWriter(Description description, ModuleDescription module, Ty
     const string Target = "self->target";
 
     /// <summary>Container entries whose operation is not simply named like them.</summary>
-    static readonly Dictionary<string, string> operations = new()
+    static readonly Dictionary<string, string> _operations = new()
     {
         ["new_{C}__SWIG_0"] = "New",
         ["new_{C}__SWIG_1"] = "Copy",
@@ -181,7 +181,7 @@ sealed class ExportsWriter(Description description, ModuleDescription module, Ty
     {
         var function = pattern.For(container);
         var family = container.IsMap ? "MapOperations" : container.IsArray ? "ArrayOperations" : "ListOperations";
-        var operation = operations.GetValueOrDefault(pattern.Entry, pattern.Entry.Replace("{C}_", ""));
+        var operation = _operations.GetValueOrDefault(pattern.Entry, pattern.Entry.Replace("{C}_", ""));
         if (container.HoldsValues && operation == "CopyAt")
             operation = "At";
 

@@ -4,14 +4,14 @@ namespace Mirevo.ContentBuilder;
 /// <param name="isDraft">What is still missing is only a warning: windows need not wait for their pictures and texts.</param>
 public sealed class FaultList(bool isDraft = false)
 {
-    readonly List<SourceFault> faults = [];
+    readonly List<SourceFault> _faults = [];
 
-    public bool HasErrors { get { lock (faults) return faults.Exists(fault => !fault.IsWarning); } }
+    public bool HasErrors { get { lock (_faults) return _faults.Exists(fault => !fault.IsWarning); } }
 
     public void Add(SourceFault fault)
     {
-        lock (faults)
-            faults.Add(fault);
+        lock (_faults)
+            _faults.Add(fault);
     }
 
     /// <summary>For things that a window names and nobody has made yet.</summary>
@@ -41,8 +41,8 @@ public sealed class FaultList(bool isDraft = false)
 
     public SourceFault[] Sorted()
     {
-        lock (faults)
-            return [.. faults.Distinct().OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line)
+        lock (_faults)
+            return [.. _faults.Distinct().OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line)
                 .ThenBy(fault => fault.Text, StringComparer.Ordinal)];
     }
 }

@@ -6,7 +6,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>A file below the content folder, read once.</summary>
 public sealed class SourceFile(string path, byte[] bytes)
 {
-    string? text;
+    string? _text;
 
     /// <summary>Relative to the content folder, with slashes: "texts/English/Mall.txt".</summary>
     public string Path => path;
@@ -14,7 +14,7 @@ public sealed class SourceFile(string path, byte[] bytes)
     public string Name => System.IO.Path.GetFileNameWithoutExtension(path);
     public string Folder => path[..Math.Max(0, path.LastIndexOf('/'))];
     public byte[] Bytes => bytes;
-    public string Text => text ??= Encoding.UTF8.GetString(bytes);
+    public string Text => _text ??= Encoding.UTF8.GetString(bytes);
     public string Digest { get; } = Convert.ToHexString(SHA256.HashData(bytes));
 
     /// <summary>Lines with something in them; "//" at the beginning makes a comment.</summary>

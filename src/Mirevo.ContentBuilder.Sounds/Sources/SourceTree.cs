@@ -3,12 +3,12 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Everything below the content folder, in the same order on every machine.</summary>
 public sealed class SourceTree
 {
-    readonly SortedDictionary<string, SourceFile> files = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, SourceFile> _files = new(StringComparer.Ordinal);
 
     public SourceTree(IEnumerable<SourceFile> sources)
     {
         foreach (var source in sources)
-            files.Add(source.Path, source);
+            _files.Add(source.Path, source);
     }
 
     /// <summary>Without hidden files: editors keep locks and half-written copies in them.</summary>
@@ -17,11 +17,11 @@ public sealed class SourceTree
             .AsParallel()
             .Select(file => new SourceFile(Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllBytes(file))).ToArray());
 
-    public SourceFile? Find(string path) => files.GetValueOrDefault(path);
+    public SourceFile? Find(string path) => _files.GetValueOrDefault(path);
 
     /// <summary>All files below a folder whose names end so.</summary>
     public IEnumerable<SourceFile> Under(string folder, string ending = "")
-        => files.Values.Where(file => file.Path.StartsWith(folder + "/", StringComparison.Ordinal)
+        => _files.Values.Where(file => file.Path.StartsWith(folder + "/", StringComparison.Ordinal)
             && file.Path.EndsWith(ending, StringComparison.Ordinal));
 
     /// <summary>Names of the folders directly below one.</summary>

@@ -9,8 +9,8 @@ namespace Mirevo.ContentBuilder;
 /// <summary>An SVG file that can be painted at any size.</summary>
 sealed partial class Drawing : IPainting
 {
-    readonly SKSvg svg = new();
-    readonly SKPicture picture;
+    readonly SKSvg _svg = new();
+    readonly SKPicture _picture;
 
     public Drawing(SourceFile file)
     {
@@ -18,15 +18,15 @@ sealed partial class Drawing : IPainting
         try
         {
             using var stream = new MemoryStream(file.Bytes);
-            loaded = svg.Load(stream);
+            loaded = _svg.Load(stream);
         }
         catch (System.Xml.XmlException exception)
         {
             throw file.Fault(exception.LineNumber, "MC402", exception.Message);
         }
-        picture = loaded is { CullRect.IsEmpty: false }
+        _picture = loaded is { CullRect.IsEmpty: false }
             ? loaded : throw file.Fault(1, "MC402", "nothing can be drawn of it: it needs a width, a height and plain shapes");
-        Size = new Vector2(picture.CullRect.Width, picture.CullRect.Height);
+        Size = new Vector2(_picture.CullRect.Width, _picture.CullRect.Height);
     }
 
     /// <summary>In its own units, one of which is one unit on the canvas of the game.</summary>
@@ -52,7 +52,7 @@ sealed partial class Drawing : IPainting
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(ground);
         canvas.Scale(bitmap.Width / Size.X, bitmap.Height / Size.Y);
-        canvas.DrawPicture(picture);
+        canvas.DrawPicture(_picture);
         return bitmap;
     }
 
@@ -63,7 +63,7 @@ sealed partial class Drawing : IPainting
         return Picture.From(bitmap).ToPng();
     }
 
-    public void Dispose() => svg.Dispose();
+    public void Dispose() => _svg.Dispose();
 
     [GeneratedRegex("""<svg\s[^>]*?\bwidth="([\d.]+)"[^>]*?\bheight="([\d.]+)""")]
     private static partial Regex SizeInHead();

@@ -8,30 +8,30 @@ sealed class Film
 {
     const int Fineness = 3;
 
-    static readonly Vector3 ink = new(.05f, .10f, .17f);
+    static readonly Vector3 _ink = new(.05f, .10f, .17f);
 
-    readonly int width, height;
-    readonly Vector4[] colors;
-    readonly float[] depths;
+    readonly int _width, _height;
+    readonly Vector4[] _colors;
+    readonly float[] _depths;
 
     public Film(int width, int height)
     {
-        (this.width, this.height) = (width * Fineness, height * Fineness);
-        colors = new Vector4[this.width * this.height];
-        depths = new float[colors.Length];
-        Array.Fill(depths, float.MaxValue);
+        (_width, _height) = (width * Fineness, height * Fineness);
+        _colors = new Vector4[_width * _height];
+        _depths = new float[_colors.Length];
+        Array.Fill(_depths, float.MaxValue);
     }
 
-    public int Width => width / Fineness;
-    public int Height => height / Fineness;
+    public int Width => _width / Fineness;
+    public int Height => _height / Fineness;
 
     /// <param name="sky">By the share of the height, from the top.</param>
     public void Fill(Func<float, Color> sky)
     {
-        for (var y = 0; y < height; y++)
+        for (var y = 0; y < _height; y++)
         {
-            var color = sky(y / (height - 1f));
-            Array.Fill(colors, new Vector4(color.R, color.G, color.B, 1), y * width, width);
+            var color = sky(y / (_height - 1f));
+            Array.Fill(_colors, new Vector4(color.R, color.G, color.B, 1), y * _width, _width);
         }
     }
 
@@ -48,7 +48,7 @@ sealed class Film
                 var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
                 var facet = Vector3.Cross(places[b] - places[a], places[c] - places[a]);
                 if (Vector3.Dot(turn(facet), viewer) < 0)
-                    Draw(hull[a], hull[b], hull[c], ink, ink, ink);
+                    Draw(hull[a], hull[b], hull[c], _ink, _ink, _ink);
             }
         }
         var seen = Array.ConvertAll(places, place => project(place));
@@ -69,11 +69,11 @@ sealed class Film
     public void Glow(Vector3 center, float radius, Color color)
     {
         var (middle, reach) = (new Vector2(center.X, center.Y) * Fineness, radius * Fineness);
-        for (var y = Math.Max(0, (int)(middle.Y - reach)); y < Math.Min(height, middle.Y + reach); y++)
-            for (var x = Math.Max(0, (int)(middle.X - reach)); x < Math.Min(width, middle.X + reach); x++)
+        for (var y = Math.Max(0, (int)(middle.Y - reach)); y < Math.Min(_height, middle.Y + reach); y++)
+            for (var x = Math.Max(0, (int)(middle.X - reach)); x < Math.Min(_width, middle.X + reach); x++)
             {
                 var strength = Math.Max(0, 1 - Vector2.Distance(new Vector2(x, y), middle) / reach);
-                colors[y * width + x] += new Vector4(color.R, color.G, color.B, 0) * (strength * strength * color.A);
+                _colors[y * _width + x] += new Vector4(color.R, color.G, color.B, 0) * (strength * strength * color.A);
             }
     }
 
@@ -86,7 +86,7 @@ sealed class Film
             {
                 var sum = Vector4.Zero;
                 for (var i = 0; i < Fineness * Fineness; i++)
-                    sum += Vector4.Clamp(colors[(y * Fineness + i / Fineness) * width + x * Fineness + i % Fineness],
+                    sum += Vector4.Clamp(_colors[(y * Fineness + i / Fineness) * _width + x * Fineness + i % Fineness],
                         Vector4.Zero, Vector4.One);
                 sum *= 255f / (Fineness * Fineness);
                 var at = (y * Width + x) * 4;
@@ -103,9 +103,9 @@ sealed class Film
         if (!(MathF.Abs(area) >= 1e-6f)) // also where a corner is behind the viewer
             return;
         var (left, right) =
-            (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(width - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X)) + 1));
+            (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(_width - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X)) + 1));
         var (top, bottom) =
-            (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(height - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y)) + 1));
+            (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(_height - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y)) + 1));
         for (var y = top; y <= bottom; y++)
             for (var x = left; x <= right; x++)
             {
@@ -116,11 +116,11 @@ sealed class Film
                 if (shareA < 0 || shareB < 0 || shareC < 0)
                     continue;
                 var depth = a.Z * shareA + b.Z * shareB + c.Z * shareC;
-                var at = y * width + x;
-                if (depth >= depths[at])
+                var at = y * _width + x;
+                if (depth >= _depths[at])
                     continue;
-                depths[at] = depth;
-                colors[at] = new Vector4(colorA * shareA + colorB * shareB + colorC * shareC, 1);
+                _depths[at] = depth;
+                _colors[at] = new Vector4(colorA * shareA + colorB * shareB + colorC * shareC, 1);
             }
     }
 }

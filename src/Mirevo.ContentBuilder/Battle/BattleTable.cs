@@ -8,16 +8,16 @@ namespace Mirevo.ContentBuilder;
 /// <summary>One of the tables that the game reads as lines with commas. The first line names the columns.</summary>
 sealed class BattleTable(string name, params string[] columns)
 {
-    readonly StringBuilder text = new(string.Join(',', columns) + "\n");
+    readonly StringBuilder _text = new(string.Join(',', columns) + "\n");
 
     public string Name => name;
-    public string Text => text.ToString();
+    public string Text => _text.ToString();
 
     public void Add(params object[] cells)
     {
         if (cells.Length != columns.Length)
             throw new ArgumentException($"{name} has {columns.Length} columns, not {cells.Length}.");
-        text.Append(
+        _text.Append(
             BattleConfigHelper.ConvertToCsvStr(Array.ConvertAll(cells, cell => Convert.ToString(cell, CultureInfo.InvariantCulture)!)))
                 .Append('\n');
     }

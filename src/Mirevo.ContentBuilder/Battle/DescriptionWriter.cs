@@ -10,9 +10,9 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
     const string KeyStart = "Skill_Desc_";
 
     /// <summary>What a synergy does beside the fight.</summary>
-    static readonly string[] gifts = ["guard", "training", "catch"];
+    static readonly string[] _gifts = ["guard", "training", "catch"];
 
-    readonly Dictionary<int, ConfigSection> rows = match.Config.Rows.ToDictionary(row => row.Id);
+    readonly Dictionary<int, ConfigSection> _rows = match.Config.Rows.ToDictionary(row => row.Id);
 
     public static string KeyOf(int id) => KeyStart + id;
 
@@ -31,7 +31,7 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
                 for (var i = 0; i < ids.Length; i++)
                     yield return (KeyStart + ids[i], row.Has("buff_num") ? Tier(row, i + 1) : Skill(row));
             if (row.Text("Equipment_Desc_Id") is { Length: > 0 } item && texts.Find(KeyStart + item) is null)
-                yield return (KeyStart + item, Mods(rows[row.Int("buff1_id")]));
+                yield return (KeyStart + item, Mods(_rows[row.Int("buff1_id")]));
         }
     }
 
@@ -57,7 +57,7 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
             "summon" => Phrase("Summon", names[(int)effect["character"]!]),
             "buff" when texts.Find($"Desc_State_{effect["buff"]}") is not null
                 => Phrase($"State_{effect["buff"]}", Steps(effect["time"]), target),
-            "buff" => Phrase("Buff", Steps(effect["time"]), target, Mods(rows[(int)effect["buff"]!])),
+            "buff" => Phrase("Buff", Steps(effect["time"]), target, Mods(_rows[(int)effect["buff"]!])),
             var other => throw new InvalidDataException($"no words tell what '{other}' does"),
         };
         return char.ToUpperInvariant(text[0]) + text[1..];
@@ -77,12 +77,12 @@ sealed class DescriptionWriter(MatchSource match, TextTable texts, IReadOnlyDict
     }
 
     string Tier(ConfigSection synergy, int tier)
-        => Phrase("For_" + synergy.Text($"buff_lv{tier}_target"), Mods(rows[synergy.Int($"buff_lv{tier}")]));
+        => Phrase("For_" + synergy.Text($"buff_lv{tier}_target"), Mods(_rows[synergy.Int($"buff_lv{tier}")]));
 
     string Mods(ConfigSection buff)
         => JsonNode.Parse(buff.Text("mods"))!.AsObject()
             .Select(mod => Phrase("Mod_" + mod.Key, mod.Key == "burn" ? Burn(mod.Value!) : Signed(mod.Value!)))
-            .Concat(gifts.Where(buff.Has).Select(gift => Phrase("Gift_" + gift, buff.Int(gift))))
+            .Concat(_gifts.Where(buff.Has).Select(gift => Phrase("Gift_" + gift, buff.Int(gift))))
             .Aggregate((one, next) => Phrase("Also", one, next));
 
     /// <summary>It grows with the stars as attacks do.</summary>

@@ -14,7 +14,7 @@ static class EffectRows
     const EET CastAndStrike = EET.EET_EMoWuShi;
 
     /// <summary>Kinds that look like another one.</summary>
-    static readonly Dictionary<string, string> otherKinds = new() { ["contraption"] = "automaton" };
+    static readonly Dictionary<string, string> _otherKinds = new() { ["contraption"] = "automaton" };
 
     /// <summary>How somebody of another race shoots, such as a creep.</summary>
     const string CommonTone = "lanternfolk";
@@ -31,7 +31,7 @@ static class EffectRows
         EET Kind = EET.EET_Normal, bool Fades = false, string Sound = "", int Fall = 0);
 
     /// <summary>What skills and attacks send out. Each race has its own; a name with "_" at the end exists for all of them.</summary>
-    static readonly Dictionary<int, Look> shots = new()
+    static readonly Dictionary<int, Look> _shots = new()
     {
         [500000] = new("shot_plain_", Hit: "hit_magic_"), // the figure that shoots sounds itself
         [500001] = new("shot_arrow_", Hit: "hit_arrow", Fall: -5, Sound: "shot_arrow"),
@@ -48,7 +48,7 @@ static class EffectRows
         [500012] = new("arrow_mark_", Hit: "rain_area_", Kind: EET.EET_RangeSkill, Sound: "shot_lob"),
     };
 
-    static readonly Dictionary<int, Look> states = new()
+    static readonly Dictionary<int, Look> _states = new()
     {
         [200001] = new("buff_stun", Sound: "stun"),
         [200003] = new("buff_haste", Sound: "buff"),
@@ -68,17 +68,17 @@ static class EffectRows
     };
 
     /// <summary>Kinships whose help lasts. It is seen for a moment only, then the heads are free.</summary>
-    static readonly Dictionary<string, string> kinships =
+    static readonly Dictionary<string, string> _kinships =
         new() { ["Frostmane"] = "buff_frost", ["Chanter"] = "buff_mana", ["Barkborn"] = "buff_regen" };
 
     /// <summary>How the classes strike. All others do it by the magic of their race.</summary>
-    static readonly Dictionary<string, string> blows = new()
+    static readonly Dictionary<string, string> _blows = new()
     {
         ["Duelist"] = "hit_blade", ["Stalker"] = "hit_blade", ["Warden"] = "hit_blunt", ["Brute"] = "hit_blunt", ["Tinker"] = "hit_blunt",
     };
 
     /// <summary>Kinds of skills that do not sound like their race.</summary>
-    static readonly Dictionary<string, string> sounds = new()
+    static readonly Dictionary<string, string> _sounds = new()
     {
         ["mend"] = "heal", ["anthem"] = "heal", ["chorus"] = "heal", ["bulwark"] = "shield", ["banner"] = "shield", ["palisade"] = "shield",
         ["automaton"] = "summon", ["ambush"] = "leap", ["pounce"] = "leap", ["tempest"] = "storm_cloud",
@@ -97,35 +97,35 @@ static class EffectRows
                 AddSkill(row);
             else if (row.Has("movable") && row.Int("type") == (int)CharacterKind.Summoned)
                 Add(row.Id, new("summoned", Fades: true));
-            else if (shots.TryGetValue(row.Id, out var shot))
+            else if (_shots.TryGetValue(row.Id, out var shot))
                 AddShots(row.Id, shot);
-            else if (states.TryGetValue(row.Id, out var state))
+            else if (_states.TryGetValue(row.Id, out var state))
                 Add(row.Id, state);
-            else if (row.Name[0] == '2' && kinships.TryGetValue(row.Text("name").Split(' ')[0], out var help))
+            else if (row.Name[0] == '2' && _kinships.TryGetValue(row.Text("name").Split(' ')[0], out var help))
                 Add(row.Id, new(help, Fades: true));
         }
         foreach (var kinship in kin)
             if (kinship.Id < FirstClass)
                 Add(kinship.Id, new("hit_magic_" + kinship.Name.ToLowerInvariant(), Fades: true));
-            else if (blows.TryGetValue(kinship.Name, out var blow))
+            else if (_blows.TryGetValue(kinship.Name, out var blow))
                 Add(kinship.Id, new(blow, Fades: true));
         return table;
 
         void AddSkill(ConfigSection skill)
         {
             var kind = skill.Text("name").Split(' ')[^1].ToLowerInvariant();
-            kind = otherKinds.GetValueOrDefault(kind, kind);
+            kind = _otherKinds.GetValueOrDefault(kind, kind);
             var race = rows.TryGetValue(skill.Int("releaser"), out var hero) && rows.TryGetValue(hero.Int("raceskill1_id"), out var own)
                 ? own.Text("name").ToLowerInvariant() : "";
             var strikesLater = JsonNode.Parse(skill.Text("effects"))!.AsArray()
-                .Any(effect => effect!["object"] is { } shot && shots.TryGetValue((int)shot, out var sent) && sent.Hit.Length > 0);
+                .Any(effect => effect!["object"] is { } shot && _shots.TryGetValue((int)shot, out var sent) && sent.Hit.Length > 0);
             var (cast, strike) = ($"{kind}_cast_{race}", $"{kind}_strike_{race}");
             Add(skill.Id, (strikesLater ? new Look(cast) : kind switch
             {
                 "mend" => new Look("mend_ground", cast, $"mend_hit_{race}", "beam_mend", Kind: EET.EET_LingHunShouWei),
                 "decree" => new Look(cast, Line: strike, Kind: EET.EET_SKAnim),
                 _ => new Look(cast, strike, Kind: CastAndStrike),
-            }) with { Fades = true, Sound = sounds.GetValueOrDefault(kind, "skill_" + race) });
+            }) with { Fades = true, Sound = _sounds.GetValueOrDefault(kind, "skill_" + race) });
         }
 
         void AddShots(int id, Look shot)

@@ -8,13 +8,13 @@ namespace Mirevo.ContentBuilder;
 /// <param name="comma">Between the parts of a list.</param>
 sealed class NameWriter(MatchSource match, IReadOnlyDictionary<int, string> names, string comma)
 {
-    static readonly string[] keyColumns = ["Entity_Name", "Skill_Name", "Equipment_Name"];
+    static readonly string[] _keyColumns = ["Entity_Name", "Skill_Name", "Equipment_Name"];
 
     public IEnumerable<(string Key, string Text)> Write()
     {
         foreach (var row in match.Config.Rows)
         {
-            if (keyColumns.Select(row.Text).FirstOrDefault(key => key.Length > 0) is not { } key)
+            if (_keyColumns.Select(row.Text).FirstOrDefault(key => key.Length > 0) is not { } key)
                 continue;
             if (!names.TryGetValue(row.Id - StarsAbove(row), out var name))
                 continue;

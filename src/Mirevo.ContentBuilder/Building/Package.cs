@@ -15,33 +15,33 @@ public sealed class Package(string folder, FaultList faults)
     const string ManifestFile = BundlePlan.Folder + "Android_Assetbundles";
     const string ListFile = "files.txt";
 
-    readonly List<PackageFile> files = [];
-    readonly SortedDictionary<string, BundlePlan> bundles = new(StringComparer.Ordinal);
-    readonly List<(string Name, string Kind, string Key, Func<byte[]> Make)> builtIn = [];
+    readonly List<PackageFile> _files = [];
+    readonly SortedDictionary<string, BundlePlan> _bundles = new(StringComparer.Ordinal);
+    readonly List<(string Name, string Kind, string Key, Func<byte[]> Make)> _builtIn = [];
 
     /// <summary>Beside the folder, because everything in it belongs to the game.</summary>
     string StateFile => folder.TrimEnd('/', '\\') + ".state.json";
 
-    public IReadOnlyDictionary<string, BundlePlan> Bundles => bundles;
+    public IReadOnlyDictionary<string, BundlePlan> Bundles => _bundles;
 
     /// <summary>Any thread, as for bundles.</summary>
     public void Add(string path, string key, Func<byte[]> make)
     {
-        lock (files)
-            files.Add(new PackageFile(path, key, make));
+        lock (_files)
+            _files.Add(new PackageFile(path, key, make));
     }
 
     public void Add(BundlePlan bundle)
     {
         bool isNew;
-        lock (bundles)
-            isNew = bundles.TryAdd(bundle.Name, bundle);
+        lock (_bundles)
+            isNew = _bundles.TryAdd(bundle.Name, bundle);
         if (!isNew)
             throw new InvalidOperationException($"Two sources make the bundle '{bundle.Name}'.");
     }
 
     /// <summary>For what the game needs before it knows any bundle.</summary>
-    public void AddBuiltIn(string name, string kind, string key, Func<byte[]> make) => builtIn.Add((name, kind, key, make));
+    public void AddBuiltIn(string name, string kind, string key, Func<byte[]> make) => _builtIn.Add((name, kind, key, make));
 
     /// <summary>How many files changed. Nothing is listed or removed when a source has a fault.</summary>
     public int Write()
@@ -51,24 +51,24 @@ public sealed class Package(string folder, FaultList faults)
         var written = new ConcurrentDictionary<string, WrittenFile>(StringComparer.Ordinal);
         var changed = 0;
 
-        var packed = bundles.Values.Select(bundle =>
+        var packed = _bundles.Values.Select(bundle =>
         {
             var dependencies = DependenciesOf(bundle);
             return new PackageFile(bundle.Path, Key.Of("bundle 2", dependencies.Prepend(bundle.Key)), () => bundle.Pack(dependencies));
         });
-        files.Add(new PackageFile(BuiltInContent.File,
-            Key.Of("built in 3", builtIn.Select(asset => $"{asset.Name} {asset.Kind} {asset.Key}")), PackBuiltIn));
-        Parallel.ForEach(Partitioner.Create(files.Concat(packed), EnumerablePartitionerOptions.NoBuffering),
+        _files.Add(new PackageFile(BuiltInContent.File,
+            Key.Of("built in 3", _builtIn.Select(asset => $"{asset.Name} {asset.Kind} {asset.Key}")), PackBuiltIn));
+        Parallel.ForEach(Partitioner.Create(_files.Concat(packed), EnumerablePartitionerOptions.NoBuffering),
             file => faults.Try(() => Put(file)));
         if (faults.HasErrors)
             return changed;
 
         var manifest =
-            bundles.Values.Select(bundle => new BundleEntry(bundle.Name, written[bundle.Path].Digest, DependenciesOf(bundle))).ToArray();
+            _bundles.Values.Select(bundle => new BundleEntry(bundle.Name, written[bundle.Path].Digest, DependenciesOf(bundle))).ToArray();
         Put(new PackageFile(ManifestFile, Key.Of("manifest 2", manifest.Select(entry => entry.Name + entry.Digest)),
             () => PackManifest(manifest)));
         Put(new PackageFile(ManifestFile + ".bin",
-            Key.Of("entries 1", bundles.Values.SelectMany(bundle => bundle.Assets.Prepend(bundle.Name))), PackEntryList));
+            Key.Of("entries 1", _bundles.Values.SelectMany(bundle => bundle.Assets.Prepend(bundle.Name))), PackEntryList));
 
         var list = written.OrderBy(file => file.Key, StringComparer.Ordinal).ToArray();
         var lines = string.Concat(list.Select(file => $"{file.Key}|{file.Value.Digest}|{file.Value.Size}|0\n"));
@@ -114,7 +114,7 @@ public sealed class Package(string folder, FaultList faults)
             {
                 if (found.Contains(name) || name == bundle.Name)
                     continue;
-                if (!bundles.TryGetValue(name, out var needed))
+                if (!_bundles.TryGetValue(name, out var needed))
                     throw new InvalidOperationException($"'{current.Name}' needs '{name}', which nothing makes.");
                 Visit(needed, path);
                 if (!found.Contains(name))
@@ -127,7 +127,7 @@ public sealed class Package(string folder, FaultList faults)
     byte[] PackBuiltIn()
     {
         var writer = new BundleWriter(BuiltInContent.File, []);
-        foreach (var (name, kind, _, make) in builtIn)
+        foreach (var (name, kind, _, make) in _builtIn)
             writer.Add(name, kind, make(), packed: kind is not ("glyphs" or "texture"));
         return writer.ToBytes();
     }
@@ -142,7 +142,7 @@ public sealed class Package(string folder, FaultList faults)
     byte[] PackEntryList()
         => Scrambled.Bytes(
             JsonSerializer.SerializeToUtf8Bytes(
-                new { Abs = bundles.Values.Select(bundle => new { Name = bundle.ShortName, bundle.Assets }) }));
+                new { Abs = _bundles.Values.Select(bundle => new { Name = bundle.ShortName, bundle.Assets }) }));
 
     /// <summary>Another package has another number, so the game drops copies that it downloaded for an older one.</summary>
     static int VersionCode(string lines) => BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(lines))) & 0x3fffffff | 1;

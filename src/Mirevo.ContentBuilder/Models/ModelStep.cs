@@ -18,7 +18,7 @@ sealed class ModelStep : IContentStep
     const float TeammateBoard = 11;
 
     /// <summary>Figures and boards name the client's classes that they carry, so these count as sources.</summary>
-    static readonly string form = string.Join(' ', new[]
+    static readonly string _form = string.Join(' ', new[]
     {
         typeof(ActorModelBinder), typeof(RoleEntityPerformer), typeof(ActorConfigData), typeof(RoleAnimFrameListener),
         typeof(BattleScenePerformer), typeof(SceneSettingRecorder), typeof(OpenBoxAnimationEvent), typeof(OpenFYBoxAnimationEvent),
@@ -29,13 +29,13 @@ sealed class ModelStep : IContentStep
     const float AnswerDelay = .6f;
 
     /// <summary>On a card of the shop a figure looks at the player, a little from the side and from above.</summary>
-    static readonly Vector3 towardsShopper = new(-10, 168, 0);
+    static readonly Vector3 _towardsShopper = new(-10, 168, 0);
 
     /// <summary>The game asks for several qualities of a figure; one form with three details serves them all.</summary>
-    static readonly string[] qualities = ["_q0", "_q1", "_q2"];
+    static readonly string[] _qualities = ["_q0", "_q1", "_q2"];
 
     /// <summary>Where thorns grow out of a hero: around the body, and one on the head.</summary>
-    static readonly JingjiInfo[] thorns =
+    static readonly JingjiInfo[] _thorns =
     [
         .. new Vector3[] { new(.2f, .16f, .08f), new(-.2f, .16f, .08f), new(.16f, .22f, -.14f), new(-.16f, .22f, -.14f) }
             .Select(place => new JingjiInfo { boneName = "spine", localPosition = place, forward = place with { Y = .1f } }),
@@ -43,7 +43,7 @@ sealed class ModelStep : IContentStep
     ];
 
     /// <summary>By the word after "opens"; others shake and burst like plain ones.</summary>
-    static readonly Dictionary<string, Type> chestKinds =
+    static readonly Dictionary<string, Type> _chestKinds =
         new() { ["sealed"] = typeof(OpenFYBoxAnimationEvent), ["glowing"] = typeof(OpenZTBoxAnimationEvent) };
 
     public void Plan(Build build)
@@ -59,7 +59,7 @@ sealed class ModelStep : IContentStep
             var forms = group.SelectMany(file => StarsOf(file).Select(star => (File: file, Star: star))).ToArray();
             string[] names = [.. forms.SelectMany(form => AllNames(NameOf(form)))];
             var bundle = BundlePlan.NameOf($"Role/Templates/{group.Key}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 7 " + form, [.. kits, .. group]), names,
+            build.Package.Add(new BundlePlan(bundle, Key.Of("figures 7 " + _form, [.. kits, .. group]), names,
                 [BundlePlan.NameOf(Shared)], writer =>
                 {
                     foreach (var form in forms)
@@ -109,7 +109,7 @@ sealed class ModelStep : IContentStep
     {
         var chests = build.Sources.Under(Chests, ".model").ToArray();
         var bundle = BundlePlan.NameOf("Models/Templates");
-        build.Package.Add(new BundlePlan(bundle, Key.Of("chests 2 " + form, [.. kits, .. chests]), [.. chests.Select(file => file.Name)],
+        build.Package.Add(new BundlePlan(bundle, Key.Of("chests 2 " + _form, [.. kits, .. chests]), [.. chests.Select(file => file.Name)],
             [BundlePlan.NameOf(Shared)], writer =>
             {
                 foreach (var file in chests)
@@ -121,8 +121,8 @@ sealed class ModelStep : IContentStep
                     animator.Graph = new AnimatorGraph(file.Name, states, [.. animator.Clips], new AnimatorMove("born", "idle"),
                         new AnimatorMove(null, "open", "OpenBox"));
                     animator.Node.Add(recipe.Values.GetValueOrDefault("opens") is { } kind
-                        ? chestKinds.GetValueOrDefault(kind[1])
-                        ?? throw file.Fault(1, "MC603", $"chests open {string.Join(" or ", chestKinds.Keys)}, not '{kind[1]}'")
+                        ? _chestKinds.GetValueOrDefault(kind[1])
+                        ?? throw file.Fault(1, "MC603", $"chests open {string.Join(" or ", _chestKinds.Keys)}, not '{kind[1]}'")
                         : typeof(OpenBoxAnimationEvent));
                     CheckCalls(root, file);
                     Write(writer, bundle, file.Name, root, null);
@@ -161,7 +161,7 @@ sealed class ModelStep : IContentStep
         void Add(string name, SourceFile file)
         {
             var bundle = BundlePlan.NameOf($"Scene/Templates/{name}");
-            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2 " + form, [.. kits, file]), [name],
+            build.Package.Add(new BundlePlan(bundle, Key.Of("scene 2 " + _form, [.. kits, file]), [name],
                 [BundlePlan.NameOf(Shared)], writer =>
                 {
                     var scene = files.Read(() =>
@@ -193,7 +193,7 @@ sealed class ModelStep : IContentStep
         binder.Rebind();
         var performer = figure.Add<RoleEntityPerformer>();
         (performer.Actor, performer.RoleAnimator, performer.Config) =
-            (binder, binder.Anim, new ActorConfigData { UiRotOffset = towardsShopper });
+            (binder, binder.Anim, new ActorConfigData { UiRotOffset = _towardsShopper });
         figure.Add<RoleAnimFrameListener>();
         if (figure.Name.StartsWith('p'))
             EquipAvatar(figure, binder, performer.Config, recipe);
@@ -201,7 +201,7 @@ sealed class ModelStep : IContentStep
         {
             performer.Config.ShowUpVoices =
                 [new ActorVoiceCfg { Audio = "Sound/Role:h0_" + (recipe.Values.GetValueOrDefault("voice")?[1] ?? "middle") }];
-            figure.Add<JingJiConfig>().infoArray = thorns;
+            figure.Add<JingJiConfig>().infoArray = _thorns;
         }
     }
 
@@ -235,7 +235,7 @@ sealed class ModelStep : IContentStep
 
     static string NameOf((SourceFile File, int Star) form) => form.Star == 1 ? form.File.Name : $"{form.File.Name}_c{form.Star}";
 
-    static IEnumerable<string> AllNames(string name) => qualities.Select(quality => name + quality).Prepend(name);
+    static IEnumerable<string> AllNames(string name) => _qualities.Select(quality => name + quality).Prepend(name);
 
     /// <summary>Only heroes grow.</summary>
     static int[] StarsOf(SourceFile file) => file.Name.StartsWith('h') ? [1, 2, 3] : [1];

@@ -9,7 +9,7 @@ sealed class SoundStep : IContentStep
 {
     const string Music = "bgm";
 
-    static readonly Dictionary<string, string> sharedBundles = new() { ["ui"] = "Sound/UI", ["role"] = "Sound/Role" };
+    static readonly Dictionary<string, string> _sharedBundles = new() { ["ui"] = "Sound/UI", ["role"] = "Sound/Role" };
 
     public void Plan(Build build)
     {
@@ -18,7 +18,7 @@ sealed class SoundStep : IContentStep
         var made = files.ToDictionary(file => file, library.Read);
         foreach (var (file, sounds) in made)
         {
-            if (sharedBundles.TryGetValue(file.Name, out var shared))
+            if (_sharedBundles.TryGetValue(file.Name, out var shared))
                 foreach (var folder in sounds.GroupBy(sound => Path.GetDirectoryName(sound.Name)!))
                     PlanEffects(build, library, folder.Key == "" ? shared : $"{shared}/{folder.Key}", [.. folder]);
             else if (file.Name == Music)

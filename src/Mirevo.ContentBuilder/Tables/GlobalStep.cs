@@ -6,7 +6,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Settings of the whole game: one file for each class that reads them. A member that the class lacks is a mistake.</summary>
 sealed class GlobalStep(ClassIndex classes) : IContentStep
 {
-    static readonly JsonDocumentOptions strict = new() { CommentHandling = JsonCommentHandling.Skip };
+    static readonly JsonDocumentOptions _strict = new() { CommentHandling = JsonCommentHandling.Skip };
 
     public void Plan(Build build)
     {
@@ -24,7 +24,7 @@ sealed class GlobalStep(ClassIndex classes) : IContentStep
     {
         try
         {
-            return JsonDocument.Parse(file.Text, strict);
+            return JsonDocument.Parse(file.Text, _strict);
         }
         catch (JsonException exception)
         {

@@ -10,9 +10,9 @@ sealed class ReferenceStep : IContentStep
     const string First = "English";
 
     /// <summary>"Nothing", and what stands for everything.</summary>
-    static readonly HashSet<string> open = ["", "0", "all"];
+    static readonly HashSet<string> _open = ["", "0", "all"];
 
-    static readonly char[] separators = ['|', ','];
+    static readonly char[] _separators = ['|', ','];
 
     public void Plan(Build build)
     {
@@ -45,7 +45,7 @@ sealed class ReferenceStep : IContentStep
                 if (owner == field
                     && string.Format(CultureInfo.InvariantCulture, key, value is Enum ? text : value) is var full && !HasText(full))
                     return ("MC213", $"there is no text '{full}'");
-            if (open.Contains(text))
+            if (_open.Contains(text))
                 return null;
             if (TableFields.Sprites.Contains(field) && !build.Sprites.ContainsKey(text))
                 return ("MC212", $"there is no sprite '{text}'");
@@ -54,7 +54,7 @@ sealed class ReferenceStep : IContentStep
             if (TableFields.Texts.Contains(field) && text.Split('|').FirstOrDefault(key => !HasText(key)) is { } missing)
                 return ("MC213", $"there is no text '{missing}'");
             if (TableFields.Rows.TryGetValue(field, out var target)
-                && text.Split(separators).FirstOrDefault(id => !open.Contains(id) && !known[target].Contains(id)) is { } unknown)
+                && text.Split(_separators).FirstOrDefault(id => !_open.Contains(id) && !known[target].Contains(id)) is { } unknown)
                 return ("MC211", $"there is no {target} '{unknown}'");
             return null;
         }

@@ -9,14 +9,14 @@ sealed class Table
 {
     const string RowField = "Datas";
 
-    readonly List<(IMessage Row, SourceLine Line)> rows = [];
+    readonly List<(IMessage Row, SourceLine Line)> _rows = [];
 
     public Table(SourceFile file, MessageDescriptor type, FaultList faults)
     {
         if (file.Text.TrimStart().StartsWith('{'))
         {
             Message = ReadRecord(file, type);
-            rows.Add((Message, new SourceLine(file, 1, "")));
+            _rows.Add((Message, new SourceLine(file, 1, "")));
             return;
         }
         Message = type.Parser.ParseFrom(ByteString.Empty);
@@ -29,7 +29,7 @@ sealed class Table
                 foreach (var row in ReadRows(line, field.MessageType))
                 {
                     target.Add(row);
-                    rows.Add((row, line));
+                    _rows.Add((row, line));
                 }
             });
     }
@@ -37,7 +37,7 @@ sealed class Table
     public IMessage Message { get; }
 
     /// <summary>All rows, or the single record.</summary>
-    public IReadOnlyList<(IMessage Row, SourceLine Line)> Rows => rows;
+    public IReadOnlyList<(IMessage Row, SourceLine Line)> Rows => _rows;
 
     static IMessage[] ReadRows(SourceLine line, MessageDescriptor type)
     {

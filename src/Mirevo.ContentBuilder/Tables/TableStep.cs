@@ -10,7 +10,7 @@ namespace Mirevo.ContentBuilder;
 sealed class TableStep : IContentStep
 {
     /// <summary>Tables whose message is neither named like the file nor like the file and "Info".</summary>
-    static readonly Dictionary<string, string> otherNames = new()
+    static readonly Dictionary<string, string> _otherNames = new()
     {
         ["actGroupBuyInfo"] = "GroupPayInfo",
         ["cumulateinfo"] = "CumulativeInfo",
@@ -24,7 +24,7 @@ sealed class TableStep : IContentStep
     };
 
     /// <summary>The regional editions look for all tables in folders of their own.</summary>
-    static readonly string[] folders = ["", "vietnam/", "vietnam_lite/"];
+    static readonly string[] _folders = ["", "vietnam/", "vietnam_lite/"];
 
     public void Plan(Build build)
     {
@@ -40,7 +40,7 @@ sealed class TableStep : IContentStep
     /// <summary>Wherever an edition looks for the table.</summary>
     public static void AddFiles(Build build, string name, string key, Func<byte[]> make)
     {
-        foreach (var folder in folders)
+        foreach (var folder in _folders)
             build.Package.Add($"Config/resbin/{folder}{name}.bin", key, make);
     }
 
@@ -48,7 +48,7 @@ sealed class TableStep : IContentStep
     {
         // A zone's file "<name>_<zone>" holds rows of the same table.
         var table = file.Name.Split('_')[0];
-        var name = otherNames.GetValueOrDefault(table, table);
+        var name = _otherNames.GetValueOrDefault(table, table);
         return Msg.ResReflection.Descriptor.MessageTypes.FirstOrDefault(message =>
                 message.Name.Equals(name, StringComparison.OrdinalIgnoreCase)
                 || message.Name.Equals(name + "Info", StringComparison.OrdinalIgnoreCase))

@@ -9,21 +9,21 @@ namespace Mirevo.ContentBuilder;
 /// </summary>
 sealed class AssetStandIns(IReadOnlyDictionary<string, SpriteInfo> sprites, IReadOnlySet<string> graphs)
 {
-    readonly Dictionary<string, Sprite> made = [];
-    readonly ConditionalWeakTable<EngineObject, object> addresses = [];
+    readonly Dictionary<string, Sprite> _made = [];
+    readonly ConditionalWeakTable<EngineObject, object> _addresses = [];
 
     public Sprite? Sprite(string name)
     {
-        lock (made)
+        lock (_made)
         {
-            if (made.TryGetValue(name, out var known))
+            if (_made.TryGetValue(name, out var known))
                 return known;
             if (!sprites.TryGetValue(name, out var info))
                 return null;
             var texture = new Texture((int)MathF.Ceiling(info.Size.X), (int)MathF.Ceiling(info.Size.Y)) { Name = name };
             var sprite = new Sprite(texture, new Vector4(info.Border.X, info.Border.W, info.Border.Z, info.Border.Y));
-            made.Add(name, sprite);
-            addresses.Add(sprite, new AssetAddress(info.Bundle, name));
+            _made.Add(name, sprite);
+            _addresses.Add(sprite, new AssetAddress(info.Bundle, name));
             return sprite;
         }
     }
@@ -33,9 +33,9 @@ sealed class AssetStandIns(IReadOnlyDictionary<string, SpriteInfo> sprites, IRea
         if (!graphs.Contains(name))
             return null;
         var graph = new AnimatorGraph(name, [], []);
-        addresses.Add(graph, new AssetAddress(GraphStep.Bundle, name));
+        _addresses.Add(graph, new AssetAddress(GraphStep.Bundle, name));
         return graph;
     }
 
-    public AssetAddress? AddressOf(EngineObject standIn) => addresses.TryGetValue(standIn, out var address) ? (AssetAddress)address : null;
+    public AssetAddress? AddressOf(EngineObject standIn) => _addresses.TryGetValue(standIn, out var address) ? (AssetAddress)address : null;
 }

@@ -9,21 +9,21 @@ namespace Mirevo.ContentBuilder;
 /// </summary>
 sealed class LinkScope(TemplateElement element, Node root, LinkScope? above)
 {
-    readonly Dictionary<string, Node> ids = [];
+    readonly Dictionary<string, Node> _ids = [];
 
     public TemplateElement Element => element;
     public Node Root => root;
 
-    public bool Has(string id) => ids.ContainsKey(id);
+    public bool Has(string id) => _ids.ContainsKey(id);
 
     public void Add(string id, Node node, TemplateElement place)
     {
-        if (!ids.TryAdd(id, node))
+        if (!_ids.TryAdd(id, node))
             throw place.Fault("UI151", $"the id '{id}' is used twice in <{element.Name}> of line {element.Line}");
     }
 
     /// <summary>Ids of the scope itself come before those around it.</summary>
-    public Node? Find(string id) => ids.GetValueOrDefault(id) ?? above?.Find(id);
+    public Node? Find(string id) => _ids.GetValueOrDefault(id) ?? above?.Find(id);
 
     public void Bind()
     {
@@ -31,7 +31,7 @@ sealed class LinkScope(TemplateElement element, Node root, LinkScope? above)
         {
             if (LinkList(component) is { } links)
                 Fill(component, links);
-            foreach (var (id, node) in ids)
+            foreach (var (id, node) in _ids)
                 BindField(component, id, node);
         }
     }
@@ -56,9 +56,9 @@ sealed class LinkScope(TemplateElement element, Node root, LinkScope? above)
     {
         var type = field.FieldType.GetElementType()!;
         var (name, target) = LinkParts(type);
-        IList links = Array.CreateInstance(type, ids.Count);
+        IList links = Array.CreateInstance(type, _ids.Count);
         var at = 0;
-        foreach (var (id, node) in ids)
+        foreach (var (id, node) in _ids)
         {
             var link = Activator.CreateInstance(type)!;
             name?.SetValue(link, id);

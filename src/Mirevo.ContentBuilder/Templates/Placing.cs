@@ -5,14 +5,14 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Reads where an element stands and how large it is.</summary>
 static class Placing
 {
-    static readonly Dictionary<string, Vector2> points = new()
+    static readonly Dictionary<string, Vector2> _points = new()
     {
         ["tl"] = new(0, 1), ["t"] = new(.5f, 1), ["tr"] = new(1, 1),
         ["l"] = new(0, .5f), ["c"] = new(.5f, .5f), ["r"] = new(1, .5f),
         ["bl"] = new(0, 0), ["b"] = new(.5f, 0), ["br"] = new(1, 0),
     };
 
-    static readonly Dictionary<string, Align> aligns = new()
+    static readonly Dictionary<string, Align> _aligns = new()
     {
         ["tl"] = Align.TopLeft, ["t"] = Align.Top, ["tr"] = Align.TopRight,
         ["l"] = Align.Left, ["c"] = Align.Center, ["r"] = Align.Right,
@@ -20,8 +20,8 @@ static class Placing
     };
 
     public static Align ReadAlign(string text, TemplateElement place)
-        => aligns.TryGetValue(text, out var align)
-            ? align : throw place.Fault("UI161", $"'{text}' is none of {string.Join(' ', aligns.Keys)}");
+        => _aligns.TryGetValue(text, out var align)
+            ? align : throw place.Fault("UI161", $"'{text}' is none of {string.Join(' ', _aligns.Keys)}");
 
     /// <summary>An object of the 3D world: "place", "turn" in degrees and "scale".</summary>
     public static void Apply(TemplateElement element, Node node)
@@ -98,8 +98,8 @@ static class Placing
     static (Vector2 Point, Vector2 Offset) ReadPoint(string text, TemplateElement element)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words is not [var name, ..] || !points.TryGetValue(name, out var point))
-            throw element.Fault("UI161", $"'{text}' should begin with one of {string.Join(' ', points.Keys)}");
+        if (words is not [var name, ..] || !_points.TryGetValue(name, out var point))
+            throw element.Fault("UI161", $"'{text}' should begin with one of {string.Join(' ', _points.Keys)}");
         return (point, words.Length > 1 ? new Vector2(FieldValues.Numbers(words[1], 2, element)) : Vector2.Zero);
     }
 

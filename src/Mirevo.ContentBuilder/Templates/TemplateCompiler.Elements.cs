@@ -36,9 +36,9 @@ sealed partial class TemplateCompiler
         if (element.Name is not ("img" or "btn") && element.Attributes.ContainsKey("sprite"))
             AddImage(element, node);
         if (element.Take("click") is { } click)
-            references.Add(() => AddClick(element, node, scope, click));
+            _references.Add(() => AddClick(element, node, scope, click));
         if (element.Take("enter") is { } enter)
-            references.Add(() => AddEnter(element, node, scope, enter));
+            _references.Add(() => AddEnter(element, node, scope, enter));
         if (element.Take("alpha") is { } alpha)
             node.GetOrAdd<CanvasGroup>().Alpha = FieldValues.Numbers(alpha, 1, element)[0];
         if (element.TakeFlag("hits"))
@@ -160,7 +160,7 @@ sealed partial class TemplateCompiler
     void AddTextKey(string key, TemplateElement element, TextGraphic text)
     {
         if (parts.Texts["English"].Find(key) is { } english)
-            keyed.Add((text, key, element));
+            _keyed.Add((text, key, element));
         else
         {
             parts.Faults.AddMissing(element.Fault("UI171", $"there is no text '{key}'"));

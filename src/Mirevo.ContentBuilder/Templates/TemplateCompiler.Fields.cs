@@ -40,7 +40,7 @@ sealed partial class TemplateCompiler
         var type = field.FieldType;
         var item = type.IsArray ? type.GetElementType()! : type.IsGenericType ? type.GetGenericArguments()[0] : type;
         if (typeof(EngineObject).IsAssignableFrom(item) || item.IsInterface)
-            references.Add(
+            _references.Add(
                 () => field.SetValue(target,
                     item == type ? ReadReference(text, type, node, scope, place) : ReadReferences(text, type, item, node, scope, place)));
         else

@@ -8,23 +8,23 @@ namespace Mirevo.ContentBuilder;
 /// </summary>
 sealed partial class TemplateCompiler(TemplateParts parts)
 {
-    readonly List<Action> references = []; // set when the whole tree stands
-    readonly List<LinkScope> scopes = [];
-    readonly List<(Node Node, TemplateElement Element)> made = [];
-    readonly List<(TextGraphic Text, string Key, TemplateElement Element)> keyed = [];
+    readonly List<Action> _references = []; // set when the whole tree stands
+    readonly List<LinkScope> _scopes = [];
+    readonly List<(Node Node, TemplateElement Element)> _made = [];
+    readonly List<(TextGraphic Text, string Key, TemplateElement Element)> _keyed = [];
 
     public static TemplateResult Compile(SourceFile file, TemplateParts parts)
     {
         var compiler = new TemplateCompiler(parts);
         var source = parts.Widgets.Expand(TemplateXml.Read(file));
         var root = compiler.Make(source, null, null, isLaidOut: false);
-        foreach (var reference in compiler.references)
+        foreach (var reference in compiler._references)
             parts.Faults.Try(reference);
-        foreach (var scope in compiler.scopes)
+        foreach (var scope in compiler._scopes)
             scope.Bind();
         SetCanvases(root);
         Layout(root);
-        new TemplateChecks(parts).Check(source, compiler.scopes, compiler.made, compiler.keyed);
+        new TemplateChecks(parts).Check(source, compiler._scopes, compiler._made, compiler._keyed);
         var needs = new SortedSet<string>(StringComparer.Ordinal);
         var bytes = TemplateWriter.Write(root, asset =>
         {
@@ -43,13 +43,13 @@ sealed partial class TemplateCompiler(TemplateParts parts)
         var node = NewNode(element, name, parent);
         if (element.Take("tag") is { } tag)
             node.Tag = tag;
-        made.Add((node, element));
+        _made.Add((node, element));
         if (id is not null)
             scope?.Add(id, node, element);
         if (IsScope(element))
         {
             scope = new LinkScope(element, node, scope);
-            scopes.Add(scope);
+            _scopes.Add(scope);
             scope.Add(name, node, element); // it finds itself, too
         }
         scope ??= NewScope(element, node);
@@ -98,8 +98,8 @@ sealed partial class TemplateCompiler(TemplateParts parts)
 
     LinkScope NewScope(TemplateElement element, Node node)
     {
-        scopes.Add(new LinkScope(element, node, null));
-        return scopes[^1];
+        _scopes.Add(new LinkScope(element, node, null));
+        return _scopes[^1];
     }
 
     /// <summary>Windows know their canvases, the lowest first.</summary>

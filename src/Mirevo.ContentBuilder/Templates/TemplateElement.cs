@@ -3,8 +3,8 @@ namespace Mirevo.ContentBuilder;
 /// <summary>An element of a window file. It remembers which attributes were read: whatever is left over is a mistake.</summary>
 sealed class TemplateElement(string name, SourceFile file, int line)
 {
-    readonly Dictionary<string, string> attributes = [];
-    readonly HashSet<string> taken = [];
+    readonly Dictionary<string, string> _attributes = [];
+    readonly HashSet<string> _taken = [];
 
     public string Name => name;
     public SourceFile File => file;
@@ -12,9 +12,9 @@ sealed class TemplateElement(string name, SourceFile file, int line)
     public List<TemplateElement> Children { get; private init; } = [];
 
     /// <summary>Also those that were read.</summary>
-    public IReadOnlyDictionary<string, string> Attributes => attributes;
+    public IReadOnlyDictionary<string, string> Attributes => _attributes;
 
-    public IEnumerable<string> LeftOver => attributes.Keys.Where(key => !taken.Contains(key));
+    public IEnumerable<string> LeftOver => _attributes.Keys.Where(key => !_taken.Contains(key));
 
     /// <summary>The use of the shared widget that brought the element in.</summary>
     TemplateElement? User { get; init; }
@@ -28,15 +28,15 @@ sealed class TemplateElement(string name, SourceFile file, int line)
     public void Set(string key, string value)
     {
         if (value.Length > 0)
-            attributes[key] = value;
+            _attributes[key] = value;
         else
-            attributes.Remove(key);
+            _attributes.Remove(key);
     }
 
     public string? Take(string key)
     {
-        taken.Add(key);
-        return attributes.GetValueOrDefault(key);
+        _taken.Add(key);
+        return _attributes.GetValueOrDefault(key);
     }
 
     public string Need(string key) => Take(key) ?? throw Fault("UI102", $"<{name}> needs the attribute '{key}'");
@@ -50,7 +50,7 @@ sealed class TemplateElement(string name, SourceFile file, int line)
     public TemplateElement Copy(TemplateElement user, Func<string, string> change)
     {
         var copy = new TemplateElement(name, file, line) { User = user };
-        foreach (var (key, value) in attributes)
+        foreach (var (key, value) in _attributes)
             copy.Set(key, change(value));
         copy.Children.AddRange(Children.Select(child => child.Copy(user, change)));
         return copy;

@@ -8,7 +8,7 @@ sealed class TemplateStep(ClassIndex classes) : IContentStep
     const string Suffix = ".xml";
 
     /// <summary>Windows and what belongs to them; cameras, signs of the scene and places for pictures.</summary>
-    static readonly string[] folders = ["ui/Templates", "common/Templates", "scene/Templates"];
+    static readonly string[] _folders = ["ui/Templates", "common/Templates", "scene/Templates"];
 
     /// <summary>Here a bundle has the name of the folder.</summary>
     const string SceneAssets = "scene/Assets";
@@ -20,7 +20,7 @@ sealed class TemplateStep(ClassIndex classes) : IContentStep
             new WidgetSet(build.Sources.Under("ui", Suffix).Where(file => file.Path.StartsWith("ui/widgets", StringComparison.Ordinal))),
             classes, new AssetStandIns(build.Sprites, build.Graphs), build.Texts, build.Faults);
 
-        foreach (var folder in folders)
+        foreach (var folder in _folders)
             Compile(folder, (file, result, key) => build.Package.Add(new BundlePlan(
                 BundlePlan.NameOf(file.Path[..^Suffix.Length]), key, [file.Name], result.Needs,
                 writer => writer.Add(file.Name, "template", result.Bytes))));

@@ -3,7 +3,7 @@ namespace Mirevo.ContentBuilder;
 /// <summary>Text styles by name, shared by all windows.</summary>
 sealed class Theme
 {
-    readonly Dictionary<string, TextStyle> styles = [];
+    readonly Dictionary<string, TextStyle> _styles = [];
 
     public Theme(SourceFile? file)
     {
@@ -14,7 +14,7 @@ sealed class Theme
             if (style.Name != "text")
                 throw style.Fault("UI121", "a theme holds <text name=\"…\" size=\"…\" color=\"…\">");
             var outline = style.Take("outline")?.Split(' ') ?? ["0", ""];
-            styles[style.Need("name")] = new TextStyle(
+            _styles[style.Need("name")] = new TextStyle(
                 FieldValues.Numbers(style.Need("size"), 1, style)[0],
                 style.TakeFlag("bold"),
                 style.Need("color"),
@@ -26,5 +26,5 @@ sealed class Theme
         }
     }
 
-    public TextStyle? Find(string name) => styles.GetValueOrDefault(name);
+    public TextStyle? Find(string name) => _styles.GetValueOrDefault(name);
 }

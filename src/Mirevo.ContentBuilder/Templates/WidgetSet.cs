@@ -10,7 +10,7 @@ sealed partial class WidgetSet
 {
     const int Deepest = 20;
 
-    readonly Dictionary<string, TemplateElement> widgets = [];
+    readonly Dictionary<string, TemplateElement> _widgets = [];
 
     public WidgetSet(IEnumerable<SourceFile> files)
     {
@@ -18,18 +18,18 @@ sealed partial class WidgetSet
         {
             if (widget is not { Name: "widget", Children: [_] })
                 throw widget.Fault("UI111", "a widget is <widget name=\"…\"> with one element in it");
-            if (!widgets.TryAdd(widget.Need("name"), widget))
+            if (!_widgets.TryAdd(widget.Need("name"), widget))
                 throw widget.Fault("UI111", $"there are two widgets with the name '{widget.Need("name")}'");
         }
     }
 
-    public bool Has(string name) => widgets.ContainsKey(name);
+    public bool Has(string name) => _widgets.ContainsKey(name);
 
     public TemplateElement Expand(TemplateElement element, int depth = 0)
     {
         if (depth > Deepest)
             throw element.Fault("UI112", $"the widget '{element.Name}' holds itself");
-        if (!widgets.TryGetValue(element.Name, out var widget))
+        if (!_widgets.TryGetValue(element.Name, out var widget))
         {
             for (var i = 0; i < element.Children.Count; i++)
                 element.Children[i] = Expand(element.Children[i], depth);

@@ -9,7 +9,7 @@ sealed class CodeTextStep(IEnumerable<Assembly> code) : IContentStep
 {
     const string First = "English";
 
-    static readonly HashSet<(Type, string)> readers =
+    static readonly HashSet<(Type, string)> _readers =
     [
         (typeof(Localization), nameof(Localization.GetText)), (typeof(Localization), nameof(Localization.GetNoRTLText)),
         (typeof(Localization), nameof(Localization.GetTextSimple)), (typeof(Localization), nameof(Localization.GetCfgText)),
@@ -18,13 +18,13 @@ sealed class CodeTextStep(IEnumerable<Assembly> code) : IContentStep
     ];
 
     /// <summary>Needs no sources, so it begins before other steps have read theirs.</summary>
-    readonly Task<(Type Type, string Key)[]> asked = Task.Run(() =>
+    readonly Task<(Type Type, string Key)[]> _asked = Task.Run(() =>
         code.SelectMany(assembly => assembly.GetTypes()).AsParallel().AsOrdered().SelectMany(KeysIn).ToArray());
 
     public void Plan(Build build)
     {
         var texts = build.Texts[First];
-        foreach (var (type, key) in asked.Result)
+        foreach (var (type, key) in _asked.Result)
             if (texts.Find(key) is null)
                 build.Faults.AddMissing(texts.Fault("MC307", $"'{key}' is missing, which {type.Name} asks for"));
     }
@@ -32,7 +32,7 @@ sealed class CodeTextStep(IEnumerable<Assembly> code) : IContentStep
     static IEnumerable<(Type Type, string Key)> KeysIn(Type type)
     {
         foreach (var (called, arguments) in CodeScan.CallsIn(type))
-            if (arguments is [{ Length: > 0 } key, ..] && called.DeclaringType is { } reader && readers.Contains((reader, called.Name)))
+            if (arguments is [{ Length: > 0 } key, ..] && called.DeclaringType is { } reader && _readers.Contains((reader, called.Name)))
                 yield return (type, key);
     }
 }

@@ -8,13 +8,13 @@ namespace Mirevo.ContentBuilder;
 sealed class GlyphStep : IContentStep
 {
     /// <summary>Family and the package of Debian and its relatives that has it.</summary>
-    static readonly (string Family, string Package)[] fonts =
+    static readonly (string Family, string Package)[] _fonts =
         [("Lato", "fonts-lato"), ("Noto Sans CJK SC", "fonts-noto-cjk"), ("Noto Sans Arabic", "fonts-noto-core")];
 
     public void Plan(Build build)
     {
-        var missing =
-            fonts.Where(font => SKFontManager.Default.MatchFamily(font.Family) is not { } face || face.FamilyName != font.Family).ToArray();
+        var missing = _fonts
+            .Where(font => SKFontManager.Default.MatchFamily(font.Family) is not { } face || face.FamilyName != font.Family).ToArray();
         foreach (var (family, package) in missing)
             build.Faults.Add(new SourceFault("content", 1, "MC901",
                 $"the font {family} is not installed, so letters will look different: {Help(family, package)}", IsWarning: true));

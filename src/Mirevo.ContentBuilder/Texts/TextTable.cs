@@ -7,10 +7,10 @@ namespace Mirevo.ContentBuilder;
 /// <param name="folder">Holds a file for each feature: "texts/English".</param>
 sealed partial class TextTable(string folder)
 {
-    readonly SortedDictionary<string, (string Text, SourceLine? Line)> texts = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, (string Text, SourceLine? Line)> _texts = new(StringComparer.Ordinal);
 
     /// <summary>As the game reads them.</summary>
-    public IEnumerable<string> Lines => texts.Select(text => $"{text.Key} = {text.Value.Text}");
+    public IEnumerable<string> Lines => _texts.Select(text => $"{text.Key} = {text.Value.Text}");
 
     public static TextTable Read(string folder, IEnumerable<SourceFile> files, FaultList faults)
     {
@@ -20,7 +20,7 @@ sealed partial class TextTable(string folder)
         return table;
     }
 
-    public string? Find(string key) => texts.TryGetValue(key, out var found) ? found.Text : null;
+    public string? Find(string key) => _texts.TryGetValue(key, out var found) ? found.Text : null;
 
     public void Add(SourceLine line)
     {
@@ -40,25 +40,25 @@ sealed partial class TextTable(string folder)
 
     void Add(string key, string text, SourceLine? line)
     {
-        if (texts.TryGetValue(key, out var other))
+        if (_texts.TryGetValue(key, out var other))
             throw line?.Fault("MC303", $"'{key}' has a text already, in {other.Line?.Place}")
                 ?? other.Line?.Fault("MC303", $"the build makes the text of '{key}' by itself")
                 ?? Fault("MC303", $"the build makes two texts of '{key}'");
-        texts.Add(key, (text, line));
+        _texts.Add(key, (text, line));
     }
 
     /// <summary>Both must have the same keys and placeholders. What the build makes is the same in all languages.</summary>
     public void CheckAgainst(TextTable first, FaultList faults)
     {
-        foreach (var (key, (text, line)) in first.texts)
+        foreach (var (key, (text, line)) in first._texts)
         {
-            if (!texts.TryGetValue(key, out var own))
+            if (!_texts.TryGetValue(key, out var own))
                 faults.Add(Fault("MC304",
                     $"'{key}' is missing: {text}").Fault with { File = SourceTree.Shown($"{folder}/{line?.File.Name}.txt") });
             else if (!PlaceholdersOf(text).SetEquals(PlaceholdersOf(own.Text)))
                 faults.Add(own.Line!.Value.Fault("MC305", $"'{key}' needs the same placeholders as {line?.Place}: {text}").Fault);
         }
-        foreach (var (key, (_, line)) in texts.Where(text => !first.texts.ContainsKey(text.Key)))
+        foreach (var (key, (_, line)) in _texts.Where(text => !first._texts.ContainsKey(text.Key)))
             faults.Add(line!.Value.Fault("MC306", $"'{key}' is not in the first language").Fault);
     }
 

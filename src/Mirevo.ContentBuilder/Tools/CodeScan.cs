@@ -14,7 +14,7 @@ static class CodeScan
         | BindingFlags.DeclaredOnly;
 
     /// <summary>With the number of values that each takes from the stack and leaves there.</summary>
-    static readonly Dictionary<short, (OpCode Code, int Takes, int Leaves)> codes =
+    static readonly Dictionary<short, (OpCode Code, int Takes, int Leaves)> _codes =
         typeof(OpCodes).GetFields(BindingFlags.Static | BindingFlags.Public)
         .Select(field => (OpCode)field.GetValue(null)!)
         .ToDictionary(code => code.Value, code => (code, CountOf(code.StackBehaviourPop), CountOf(code.StackBehaviourPush)));
@@ -37,7 +37,7 @@ static class CodeScan
             var value = (short)code[at++];
             if (value == 0xFE)
                 value = (short)(0xFE00 | code[at++]);
-            var (operation, takes, leaves) = codes[value];
+            var (operation, takes, leaves) = _codes[value];
             var operand = at;
             at += operation.OperandType == OperandType.InlineSwitch
                 ? 4 + 4 * BitConverter.ToInt32(code, at) : SizeOf(operation.OperandType);

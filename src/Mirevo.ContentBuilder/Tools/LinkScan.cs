@@ -9,7 +9,7 @@ static class LinkScan
 {
     const string LinkClass = "UILink";
 
-    static readonly HashSet<string> lookups = ["Get", "GetComponent", "AddClickEvent", "AddToggleClickEvent"];
+    static readonly HashSet<string> _lookups = ["Get", "GetComponent", "AddClickEvent", "AddToggleClickEvent"];
 
     /// <summary>Each name once, with the component that the code wants from it; none where any object serves.</summary>
     public static IEnumerable<(string Name, Type? Type)> NamesIn(Type window)
@@ -23,7 +23,7 @@ static class LinkScan
 
     static bool IsLookup(MethodBase method)
     {
-        if (!lookups.Contains(method.Name))
+        if (!_lookups.Contains(method.Name))
             return false;
         for (var type = method.DeclaringType; type is not null; type = type.BaseType)
             if (type.Name == LinkClass)

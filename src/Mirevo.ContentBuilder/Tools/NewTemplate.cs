@@ -10,7 +10,7 @@ static class NewTemplate
 {
     const string WindowBase = "UIMenu`1";
 
-    static readonly (Type Type, string Element)[] elements =
+    static readonly (Type Type, string Element)[] _elements =
     [
         (typeof(Button), "<btn id=\"{0}\" sprite=\"ui_btn_blue\" size=\"220,72\"/>"),
         (typeof(TextGraphic), "<txt id=\"{0}\" style=\"body\" size=\"300,32\"/>"),
@@ -40,7 +40,7 @@ static class NewTemplate
 
     static string ElementFor(string name, Type type)
     {
-        foreach (var (known, element) in elements)
+        foreach (var (known, element) in _elements)
             if (known.IsAssignableFrom(type))
                 return string.Format(element, name);
         return $"<node id=\"{name}\" size=\"100,40\"><c.{type.Name}/></node>";

@@ -4,7 +4,7 @@ namespace Mirevo.ContentBuilder;
 static class Watcher
 {
     /// <summary>Editors write a file in several steps.</summary>
-    static readonly TimeSpan quiet = TimeSpan.FromMilliseconds(150);
+    static readonly TimeSpan _quiet = TimeSpan.FromMilliseconds(150);
 
     public static void Run(string folder, Action build)
     {
@@ -18,7 +18,7 @@ static class Watcher
         while (true)
         {
             changed.WaitOne();
-            while (changed.WaitOne(quiet))
+            while (changed.WaitOne(_quiet))
             {
             }
             build();

@@ -14,19 +14,19 @@ sealed class Driver : IDisposable
 
     const int FramesPerPicture = 4;
 
-    readonly Window window;
-    readonly TextWriter replies = Console.Out;
-    readonly ConcurrentQueue<DriverRequest?> requests = new();
-    readonly ConcurrentQueue<string> errors = new();
-    DriverRequest? current;
-    bool isHurrying;
-    int begun;
+    readonly Window _window;
+    readonly TextWriter _replies = Console.Out;
+    readonly ConcurrentQueue<DriverRequest?> _requests = new();
+    readonly ConcurrentQueue<string> _errors = new();
+    DriverRequest? _current;
+    bool _isHurrying;
+    int _begun;
 
     /// <param name="hurries">The game's time passes faster until somebody does something.</param>
     public Driver(Window window, bool hurries)
     {
-        this.window = window;
-        isHurrying = hurries;
+        _window = window;
+        _isHurrying = hurries;
         if (hurries)
             Time.Scale = StartSpeed;
         Window.FramesPerPicture = FramesPerPicture;
@@ -48,23 +48,23 @@ sealed class Driver : IDisposable
     void Listen()
     {
         while (Console.In.ReadLine() is { } line)
-            requests.Enqueue(JsonSerializer.Deserialize<DriverRequest>(line));
-        requests.Enqueue(null);
+            _requests.Enqueue(JsonSerializer.Deserialize<DriverRequest>(line));
+        _requests.Enqueue(null);
     }
 
     void Act()
     {
-        if (current != null || !requests.TryDequeue(out current))
+        if (_current != null || !_requests.TryDequeue(out _current))
             return;
-        begun = Time.Frame;
-        if (current is not { } request)
+        _begun = Time.Frame;
+        if (_current is not { } request)
         {
-            window.CloseAsked = true;
+            _window.CloseAsked = true;
             return;
         }
-        if (isHurrying && request.Act != DriverAct.Look)
+        if (_isHurrying && request.Act != DriverAct.Look)
         {
-            isHurrying = false;
+            _isHurrying = false;
             Time.Scale = 1;
         }
         var place = new Vector2(request.X, request.Y);
@@ -83,15 +83,15 @@ sealed class Driver : IDisposable
                 Input.Send(InputEvent.Key(key, isDown: true, request.Mods));
                 Input.Send(InputEvent.Key(key, isDown: false, request.Mods));
                 break;
-            case DriverAct.Resize: window.Resize((int)request.X, (int)request.Y); break;
+            case DriverAct.Resize: _window.Resize((int)request.X, (int)request.Y); break;
         }
     }
 
     void Answer()
     {
-        if (current is not { } request || Time.Frame == begun)
+        if (_current is not { } request || Time.Frame == _begun)
             return; // a command takes effect in the next frame
-        current = null;
+        _current = null;
         if (request.Act == DriverAct.Picture)
             File.WriteAllBytes(request.Text, Screen.Capture().ToPng());
         Reply(request.Act == DriverAct.Look ? Eyes.Find(request.Text) : [],
@@ -101,16 +101,16 @@ sealed class Driver : IDisposable
     void Reply(Sight[] seen, string[] unreadable)
     {
         var complaints = new List<string>();
-        while (errors.TryDequeue(out var error))
+        while (_errors.TryDequeue(out var error))
             complaints.Add(error);
-        replies.WriteLine(JsonSerializer.Serialize(new DriverReply(seen, unreadable, [.. complaints])));
-        replies.Flush();
+        _replies.WriteLine(JsonSerializer.Serialize(new DriverReply(seen, unreadable, [.. complaints])));
+        _replies.Flush();
     }
 
     void Keep(LogKind kind, string text, string? trace)
     {
         Console.Error.WriteLine(trace ?? $"{kind}: {text}");
         if (kind >= LogKind.Error)
-            errors.Enqueue(trace ?? text);
+            _errors.Enqueue(trace ?? text);
     }
 }

@@ -6,7 +6,7 @@ static class Eyes
     const string CopyMark = "(Clone)";
     const float Faintest = .05f;
 
-    static readonly List<HitResult> hits = [];
+    static readonly List<HitResult> _hits = [];
 
     public static Rect Whole => new(0, 0, Screen.Width, Screen.Height);
 
@@ -65,8 +65,8 @@ static class Eyes
         var isFree = true;
         if (node is RectNode)
         {
-            EventSystem.RaycastAll(place.Center, hits);
-            isFree = hits.Count > 0 && hits[0].Node is { } top && (top.IsSelfOrBelow(node) || node.IsSelfOrBelow(top));
+            EventSystem.RaycastAll(place.Center, _hits);
+            isFree = _hits.Count > 0 && _hits[0].Node is { } top && (top.IsSelfOrBelow(node) || node.IsSelfOrBelow(top));
         }
         return new Sight(node.Path, TextIn(node) ?? "", place.X, place.Y, place.Width, place.Height, isFree,
             node.GetAbove<Selectable>()?.IsInteractable() ?? true);

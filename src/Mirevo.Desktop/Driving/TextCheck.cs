@@ -10,9 +10,9 @@ static class TextCheck
     const float Ascent = .74f, Descent = .2f;
 
     /// <summary>How a text's own tags look when they are treated as a player's words.</summary>
-    static readonly string shownTag = Util.Verbatim("<color=");
+    static readonly string _shownTag = Util.Verbatim("<color=");
 
-    static readonly List<HitResult> hits = [];
+    static readonly List<HitResult> _hits = [];
 
     sealed record Written(TextGraphic Text, Rect Letters, Rect Seen)
     {
@@ -38,7 +38,7 @@ static class TextCheck
                 faults.Add($"Too long for its background: {written.Name}.");
             else if (IsTruncated(written.Text))
                 faults.Add($"Lines are missing: {written.Name}.");
-            else if (written.Text.Content.Contains(shownTag))
+            else if (written.Text.Content.Contains(_shownTag))
                 faults.Add($"Players see the tags of {written.Name}: give them to the text as Markup.");
         }
         for (var i = 0; i < seen.Count; i++)
@@ -85,8 +85,8 @@ static class TextCheck
     static bool IsCovered(Written written)
     {
         var middle = written.Seen.Center;
-        EventSystem.RaycastAll(middle, hits);
-        foreach (var hit in hits)
+        EventSystem.RaycastAll(middle, _hits);
+        foreach (var hit in _hits)
         {
             if (ReferenceEquals(hit.Node, written.Text.Node))
                 return false;

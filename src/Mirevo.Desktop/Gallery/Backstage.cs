@@ -3,7 +3,7 @@ namespace Mirevo.Desktop;
 /// <summary>Starts just enough of the client for widgets to find their pictures, texts and templates, without a login.</summary>
 static class Backstage
 {
-    static readonly HashSet<Node> kept = [];
+    static readonly HashSet<Node> _kept = [];
 
     public static void Open()
     {
@@ -23,7 +23,7 @@ static class Backstage
         Util.SetSvrUtcTime(DateTimeOffset.UtcNow.ToUnixTimeSeconds()); // there is no server to send it
         ToolBarKeeper.CreateInstance();
         _ = Localization.CurrentLanguage; // load texts now, because some windows close when they change
-        kept.UnionWith(Scenes.Roots.SelectMany(static root => root.Children.Prepend(root)));
+        _kept.UnionWith(Scenes.Roots.SelectMany(static root => root.Children.Prepend(root)));
     }
 
     /// <summary>Removes everything shown so far. All windows of the game share one root.</summary>
@@ -31,8 +31,8 @@ static class Backstage
     {
         SceneObjectPoolMgr.ClearAll();
         foreach (var root in Scenes.Roots.ToArray())
-            foreach (var node in kept.Contains(root) ? root.Children.ToArray() : [root])
-                if (!kept.Contains(node))
+            foreach (var node in _kept.Contains(root) ? root.Children.ToArray() : [root])
+                if (!_kept.Contains(node))
                     node.DestroyNow();
     }
 

@@ -2,13 +2,13 @@ namespace Mirevo.Desktop;
 
 sealed class BarsPage : GalleryPage
 {
-    static readonly string[] values = ["Plain", "Blend", "Pieces"], shares = ["Health", "Mana", "Pie", "Pillar"];
+    static readonly string[] _values = ["Plain", "Blend", "Pieces"], _shares = ["Health", "Mana", "Pie", "Pillar"];
 
     protected override void Fill()
     {
-        foreach (var name in (string[])[.. values, .. shares, "Panel", "Marks"])
+        foreach (var name in (string[])[.. _values, .. _shares, "Panel", "Marks"])
             Link.Get(name).SetLayer(Layers.UI);
-        foreach (var name in values)
+        foreach (var name in _values)
             Link.Get(name)!.Get<Mesh3DSprite>()!.MeshRenderer.SortOrder = 1;
         Show(.7f);
         Step("Full", () => Show(1));
@@ -18,9 +18,9 @@ sealed class BarsPage : GalleryPage
 
     void Show(float share)
     {
-        foreach (var name in values)
+        foreach (var name in _values)
             Link.Get(name)!.Get<Mesh3DSprite>()!.SetValue(share, isHorizontal: true);
-        foreach (var name in shares)
+        foreach (var name in _shares)
             Link.Get(name)!.Get<FilledSprite>()!.SetRatio(share);
         Link.Get("Marks")!.Get<TiledSprite>()!.SetRatio(share);
     }

@@ -4,7 +4,7 @@ sealed class ButtonsPage : GalleryPage
 {
     const float SecondsOfList = 2;
 
-    static readonly string[] ports = ["Harbour", "Lighthouse", "A bay behind the seven hills", "الميناء", "Old pier", "Salt docks", "Reef"];
+    static readonly string[] _ports = ["Harbour", "Lighthouse", "A bay behind the seven hills", "الميناء", "Old pier", "Salt docks", "Reef"];
 
     protected override void Fill()
     {
@@ -15,7 +15,7 @@ sealed class ButtonsPage : GalleryPage
         Write("FieldArabic", "أمير البحر");
         Field("FieldFocus").Focus();
         var harbours = Link.Get("Ports")!.Get<DropDown>()!;
-        harbours.Options = [.. ports.Select(static port => new DropDownOption { Text = port })];
+        harbours.Options = [.. _ports.Select(static port => new DropDownOption { Text = port })];
         harbours.ShowValue();
         Link.Get("Share")!.Get<Slider>()!.Value = .6f;
 

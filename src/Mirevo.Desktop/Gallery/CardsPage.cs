@@ -2,22 +2,22 @@ namespace Mirevo.Desktop;
 
 sealed class CardsPage : GalleryPage
 {
-    int chosen = 1;
+    int _chosen = 1;
 
     UIBuyAnimation Cards => Link.Get<UIBuyAnimation>("Cards");
 
     protected override void Fill()
     {
-        Cards.Open(Cards.Node.GetAbove<Canvas>()!.SortOrder, chosen);
-        Mark(chosen);
-        Step("Next", () => Jump(chosen + 1));
-        Step("Back", () => Jump(chosen - 1));
+        Cards.Open(Cards.Node.GetAbove<Canvas>()!.SortOrder, _chosen);
+        Mark(_chosen);
+        Step("Next", () => Jump(_chosen + 1));
+        Step("Back", () => Jump(_chosen - 1));
     }
 
     void Jump(int index)
     {
         if (Cards.JumpTo(index))
-            Mark(chosen = index);
+            Mark(_chosen = index);
     }
 
     void Mark(int index)

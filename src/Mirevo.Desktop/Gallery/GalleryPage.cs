@@ -8,17 +8,17 @@ abstract class GalleryPage
 {
     const string Ending = "Page";
 
-    readonly List<GalleryStep> steps = [];
+    readonly List<GalleryStep> _steps = [];
 
     /// <summary>All pages by name, sorted and ignoring case.</summary>
-    static readonly SortedDictionary<string, Type> pages = new(
+    static readonly SortedDictionary<string, Type> _pages = new(
         typeof(GalleryPage).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(GalleryPage))).ToDictionary(NameOf),
         StringComparer.OrdinalIgnoreCase);
 
-    public static IReadOnlyCollection<string> Names => pages.Keys;
+    public static IReadOnlyCollection<string> Names => _pages.Keys;
 
     /// <summary>Actions on this page, for people and tests.</summary>
-    public IReadOnlyList<GalleryStep> Steps => steps;
+    public IReadOnlyList<GalleryStep> Steps => _steps;
 
     public string Name => NameOf(GetType());
 
@@ -28,7 +28,7 @@ abstract class GalleryPage
     /// <returns>Null if there is no such page.</returns>
     public static GalleryPage? Open(string name, Node parent)
     {
-        if (!pages.TryGetValue(name, out var type))
+        if (!_pages.TryGetValue(name, out var type))
             return null;
         var page = (GalleryPage)Activator.CreateInstance(type)!;
         page.Link = Backstage.Template("Gallery" + page.Name).Copy(parent).Get<UILink>()!;
@@ -39,7 +39,7 @@ abstract class GalleryPage
     /// <summary>Fills the widgets with data and defines the steps.</summary>
     protected abstract void Fill();
 
-    protected void Step(string name, Action run) => steps.Add(new GalleryStep(name, run));
+    protected void Step(string name, Action run) => _steps.Add(new GalleryStep(name, run));
 
     static string NameOf(Type type) => type.Name[..^Ending.Length];
 }

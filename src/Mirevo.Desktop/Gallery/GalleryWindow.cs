@@ -5,17 +5,17 @@ sealed class GalleryWindow
 {
     const string Prefix = "gallery";
 
-    readonly UILink link;
-    readonly Node area;
-    readonly Dictionary<string, UILink> rows = [];
+    readonly UILink _link;
+    readonly Node _area;
+    readonly Dictionary<string, UILink> _rows = [];
 
     GalleryWindow()
     {
-        link = Backstage.Template("Gallery").Copy().Get<UILink>()!;
-        link.Get<Canvas>()!.Camera = UISystem.Instance.Camera_;
-        area = link.Get("Area")!;
+        _link = Backstage.Template("Gallery").Copy().Get<UILink>()!;
+        _link.Get<Canvas>()!.Camera = UISystem.Instance.Camera_;
+        _area = _link.Get("Area")!;
         foreach (var name in GalleryPage.Names)
-            rows[name] = AddRow("Pages", "Page", name, () => Open(name));
+            _rows[name] = AddRow("Pages", "Page", name, () => Open(name));
     }
 
     /// <summary>Null before the first page.</summary>
@@ -43,21 +43,21 @@ sealed class GalleryWindow
 
     public void Open(string name)
     {
-        foreach (var old in area.Children.Concat(ContentOf("Steps").Children).ToArray())
+        foreach (var old in _area.Children.Concat(ContentOf("Steps").Children).ToArray())
             old.DestroyNow();
-        Page = GalleryPage.Open(name, area)!;
-        link.Get<Text>("TxtTitle").Content = Page.Name;
+        Page = GalleryPage.Open(name, _area)!;
+        _link.Get<Text>("TxtTitle").Content = Page.Name;
         foreach (var step in Page.Steps)
             AddRow("Steps", "Step", step.Name, step.Run);
-        foreach (var (page, row) in rows)
+        foreach (var (page, row) in _rows)
             row.Get("Chosen")!.SetActive(page == Page.Name);
     }
 
-    Node ContentOf(string list) => link.Get(list)!.Get<ScrollView>()!.Content!;
+    Node ContentOf(string list) => _link.Get(list)!.Get<ScrollView>()!.Content!;
 
     UILink AddRow(string list, string kind, string text, Action click)
     {
-        var row = link.Get($"{kind}Row")!.Copy(ContentOf(list)).Get<UILink>()!;
+        var row = _link.Get($"{kind}Row")!.Copy(ContentOf(list)).Get<UILink>()!;
         row.Node.Name = text;
         row.Node.SetActive(true);
         row.Get<Text>($"Txt{kind}").Content = text;

@@ -2,7 +2,7 @@ namespace Mirevo.Desktop;
 
 sealed class ListsPage : GalleryPage
 {
-    int pot = 1240;
+    int _pot = 1240;
 
     protected override void Fill()
     {
@@ -15,7 +15,7 @@ sealed class ListsPage : GalleryPage
             sensitivity: .4f);
         var counter = Link.Get("Counter")!.Get<UIScrollNumbersTips>()!;
         counter.Initialize();
-        counter.SetNumber(pot, isTween: false);
+        counter.SetNumber(_pot, isTween: false);
 
         Step("To the middle", () => rows.SkipToIndex(500));
         Step("Nobody", () => Show(0));
@@ -23,7 +23,7 @@ sealed class ListsPage : GalleryPage
         Step("Next card",
             () => ScrollRectExtension.DragTargetToViewPort(Link.Get("Cards")!.Get<ScrollView>(),
                 (RectNode)Link.Get("CardRow")!.Child(3), null, 2));
-        Step("Win 300", () => counter.Change(pot, pot += 300));
+        Step("Win 300", () => counter.Change(_pot, _pot += 300));
 
         void Show(int count)
         {
@@ -36,13 +36,13 @@ sealed class ListsPage : GalleryPage
 
     sealed class Row : Component, IScrollViewFillItem
     {
-        int shown = -1;
+        int _shown = -1;
 
         public void SetFillParam(object? p, int idx)
         {
-            if (p is not int number || number == shown)
+            if (p is not int number || number == _shown)
                 return;
-            shown = number;
+            _shown = number;
             var link = Get<UILink>()!;
             link.Get<Text>("txtName").Content = $"Player {number}";
             link.Get<Text>("txtScore").Content = $"{1000 - number}";

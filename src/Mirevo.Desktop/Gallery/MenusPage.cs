@@ -2,22 +2,22 @@ namespace Mirevo.Desktop;
 
 sealed class MenusPage : GalleryPage
 {
-    static readonly string[] names =
+    static readonly string[] _names =
         ["Heroes", "Items", "Synergies", "A title that is far too long for its place", "الأبطال", "Rules", "Films", "Music", "Records"];
 
-    static readonly string[] pictures = ["glyph_team", "glyph_search", "glyph_sound", "glyph_info", "glyph_share"];
+    static readonly string[] _pictures = ["glyph_team", "glyph_search", "glyph_sound", "glyph_info", "glyph_share"];
 
-    bool hasNews = true;
+    bool _hasNews = true;
 
     protected override void Fill()
     {
         var wide = Link.Get("Wide")!.Get<UICommonMenu>()!;
         var narrow = Link.Get("Narrow")!.Get<UICommonMenu>()!;
         wide.CreateMenu(Entries(5), 0, Tell);
-        narrow.CreateMenu(Entries(names.Length), 6, Tell);
+        narrow.CreateMenu(Entries(_names.Length), 6, Tell);
         Link.Get("Plain")!.Get<UICommonMenu2>()!.CreateMenu(Entries(3), 1, Tell);
         var icons = Link.Get("Icons")!.Get<UICommonMeneHaveIcon>()!;
-        icons.CreateMenu([.. pictures.Select((icon, i) => Contex.Creat((uint)i, names[i], icon))], 2, Tell);
+        icons.CreateMenu([.. _pictures.Select((icon, i) => Contex.Creat((uint)i, _names[i], icon))], 2, Tell);
         Grey(true);
 
         Step("Next",
@@ -25,16 +25,16 @@ sealed class MenusPage : GalleryPage
                 showTween: true));
         Step("Long title", () => wide.ShowMenuItem(wide.menuItemCpns[3].toggleMenu, showTween: true));
         Step("Next icon", () => icons.ShowMenuItem(icons.menuItemCpns[0].toggleMenu, showTween: true));
-        Step("Last", () => narrow.CreateMenu(Entries(names.Length), (uint)names.Length - 1, Tell));
+        Step("Last", () => narrow.CreateMenu(Entries(_names.Length), (uint)_names.Length - 1, Tell));
         Step("News read", () =>
         {
-            hasNews = false;
+            _hasNews = false;
             wide.RefreshPointShow();
         });
         Step("Colours", () => Grey(false));
     }
 
-    Contex[] Entries(int count) => [.. names.Take(count).Select((name, i) => Contex.Creat((uint)i, name, () => hasNews && i == 1))];
+    Contex[] Entries(int count) => [.. _names.Take(count).Select((name, i) => Contex.Creat((uint)i, name, () => _hasNews && i == 1))];
 
     void Tell(Contex entry) => Link.Get<Text>("Chosen").Content = entry.menusName;
 

@@ -4,11 +4,11 @@ sealed class MotionPage : GalleryPage
 {
     const int Cards = 5;
 
-    static readonly string[] friends = ["Marlow", "Odette", "Captain Pim", "أمير البحر"];
-    static readonly Curve ease = Curve.Smooth(0, 0, 1, 1);
+    static readonly string[] _friends = ["Marlow", "Odette", "Captain Pim", "أمير البحر"];
+    static readonly Curve _ease = Curve.Smooth(0, 0, 1, 1);
 
-    int turn;
-    bool isAway;
+    int _turn;
+    bool _isAway;
 
     protected override void Fill()
     {
@@ -18,11 +18,11 @@ sealed class MotionPage : GalleryPage
             card.Node.Find("hero")!.Get<Image>().SetSpriteDynamic($"hero_{i * 9 + 4:000}");
             Row.AddCurCtrlList(card);
         }
-        for (var i = 0; i < friends.Length; i++)
+        for (var i = 0; i < _friends.Length; i++)
         {
             var row = Link.Get("Row")!.Copy(Link.Get("Rows"));
             row.SetActive(true);
-            row.Find("name")!.Get<Text>()!.Content = friends[i];
+            row.Find("name")!.Get<Text>()!.Content = _friends[i];
             row.Find("head")!.Get<Image>().SetSpriteDynamic($"head_{i * 3 + 2:00}");
         }
         Layout.Now((RectNode)Link.Get("Rows")!);
@@ -34,7 +34,7 @@ sealed class MotionPage : GalleryPage
         Step("News",
             () => UIMarquee.Open(
                 new MarqueeData { ShowContent = "Marlow has won ten matches in a row, and the whole harbour celebrates!" }));
-        Step("Make room", () => Link.Get("Away")!.Get<UIShrinkAnim>()!.SetState(isAway = !isAway));
+        Step("Make room", () => Link.Get("Away")!.Get<UIShrinkAnim>()!.SetState(_isAway = !_isAway));
     }
 
     UICardsInteractiveAnimCtrl Row => Link.Node.GetBelow<UICardsInteractiveAnimCtrl>()!;
@@ -42,9 +42,9 @@ sealed class MotionPage : GalleryPage
     void Sort()
     {
         for (var i = 0; i < Cards; i++)
-            Row.CurList[i].Data = new UIChessData { Res = new ChessCardRes(), PosX = (i * 2 + turn) % Cards };
+            Row.CurList[i].Data = new UIChessData { Res = new ChessCardRes(), PosX = (i * 2 + _turn) % Cards };
         Row.FreshIndex();
-        turn++;
+        _turn++;
     }
 
     /// <summary>Slides items in from the right, one after another.</summary>
@@ -55,7 +55,7 @@ sealed class MotionPage : GalleryPage
         for (var i = 0; i < list.ChildCount; i++)
         {
             UITweenAlphaCanvasGroup.Play(list.Child(i), 0, 1, .2f, i * .08f, playOnce: true);
-            UITweenMove.Play(list.Child(i), 60, .25f, i * .08f, moveType: MoveType.Right, playOnce: true, curve: ease);
+            UITweenMove.Play(list.Child(i), 60, .25f, i * .08f, moveType: MoveType.Right, playOnce: true, curve: _ease);
         }
     }
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Desktop;
 
 sealed class SignsPage : GalleryPage
 {
-    int medal, victories = 3;
+    int _medal, _victories = 3;
 
     protected override void Fill()
     {
@@ -19,7 +19,7 @@ sealed class SignsPage : GalleryPage
         Praise();
 
         Step("Cool down", () => Link.Get("Cooling")!.Get<UIButtonCD>()!.Enter());
-        Step("Next medal", () => Link.Get("Medal")!.Get<UIImageSwitch>()!.SetImage(medal = (medal + 1) % 4));
+        Step("Next medal", () => Link.Get("Medal")!.Get<UIImageSwitch>()!.SetImage(_medal = (_medal + 1) % 4));
         Step("Another victory", Praise);
         Step("Help", () => Link.Get("EdgeQuestion")!.Get<Button>()!.Press());
         Step("Full bar", () => Link.Get("Bar")!.Get<UIImageProgressTween>()!.FreshValue(1));
@@ -27,8 +27,8 @@ sealed class SignsPage : GalleryPage
 
     void Praise()
     {
-        Link.Get("Praise")!.Get<UIWinToolTips>()!.Init("victories in a row", victories, victories / 5, openCanvas: false);
-        victories++;
+        Link.Get("Praise")!.Get<UIWinToolTips>()!.Init("victories in a row", _victories, _victories / 5, openCanvas: false);
+        _victories++;
     }
 
     void Count(string id, int count)

@@ -2,10 +2,10 @@ namespace Mirevo.Desktop;
 
 sealed class SwitchesPage : GalleryPage
 {
-    static readonly string[] races = ["All races", "Dragons", "Wolves", "A race with a name that hardly fits", "التنين", "Spirits",
+    static readonly string[] _races = ["All races", "Dragons", "Wolves", "A race with a name that hardly fits", "التنين", "Spirits",
         "Sailors", "Giants", "Cooks", "Moths", "Smiths"];
 
-    uint race;
+    uint _race;
 
     protected override void Fill()
     {
@@ -16,28 +16,28 @@ sealed class SwitchesPage : GalleryPage
             Link.Get(name)!.Get<CustomToggle>()!.onCallback = isOn => Tell($"{name}: {isOn}");
         Link.Get<Toggle>("ReasonName").IsOn = true;
         Link.Get<Toggle>("ReasonLocked").Interactable = false;
-        ShowRaces(races.Length);
+        ShowRaces(_races.Length);
 
         Step("Next picture", () => Link.Get("Quality")!.Get<SwitchButton>()!.Switch(isCallback: true));
         Step("Three races", () => ShowRaces(3));
         Step("No race", () => ShowRaces(0));
-        Step("All races", () => ShowRaces(races.Length));
+        Step("All races", () => ShowRaces(_races.Length));
     }
 
     void Tell(string text) => Link.Get<Text>("Told").Content = text;
 
     void ShowRaces(int count) =>
-        Link.Get("Races")!.Get<UISelectionDropdown>()!.InitUI([.. races.Take(count).Select((name, i) => new SelectionData
+        Link.Get("Races")!.Get<UISelectionDropdown>()!.InitUI([.. _races.Take(count).Select((name, i) => new SelectionData
         {
             tab = (uint)i,
             comment = name,
             color = Palette.Of("paper"),
             iconName = i == 0 ? "glyph_team" : $"junei_zhiyezhongzu_20{i % 8 + 1}",
-            isChoose = i == race,
+            isChoose = i == _race,
             chooseIcon = "ui_haoyou_xuanzhong_01",
             dropdownClick = chosen =>
             {
-                race = chosen;
+                _race = chosen;
                 ShowRaces(count);
             },
         })]);

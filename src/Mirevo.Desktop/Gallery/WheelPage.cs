@@ -2,13 +2,13 @@ namespace Mirevo.Desktop;
 
 sealed class WheelPage : GalleryPage
 {
-    UIRotatePanelItem item = null!;
-    int count;
+    UIRotatePanelItem _item = null!;
+    int _count;
 
     protected override void Fill()
     {
-        item = UIBattleHelper.GetUIRotatePanelItem()!;
-        item.Node.SetParent(Link.Get("Item"), keepWorld: false);
+        _item = UIBattleHelper.GetUIRotatePanelItem()!;
+        _item.Node.SetParent(Link.Get("Item"), keepWorld: false);
         Show(14);
         Step("Few", () => Show(4));
         Step("Many", () => Show(14));
@@ -18,18 +18,18 @@ sealed class WheelPage : GalleryPage
 
     void Click(int steps)
     {
-        var wheel = item.RotatePanel!;
-        wheel.Node.Find($"{(wheel.GetNearItem()!.Idx + steps + count) % count}")?.Get<UIDiscMoveItem>()?.OnClickGoods();
+        var wheel = _item.RotatePanel!;
+        wheel.Node.Find($"{(wheel.GetNearItem()!.Idx + steps + _count) % _count}")?.Get<UIDiscMoveItem>()?.OnClickGoods();
     }
 
     void Show(int shown)
     {
-        count = shown;
-        var goods = Enumerable.Range(1, count).Select(i => GoodsData.Create(new Msg.ItemData
+        _count = shown;
+        var goods = Enumerable.Range(1, _count).Select(i => GoodsData.Create(new Msg.ItemData
         {
             Id = (uint)i, Icon = $"head_{i:00}", Name = $"Goods_{1000 + i % 4}", Quality = (Msg.ITEMQUALITY)(i % 6 + 1),
         }, 1)!).ToList();
-        item.InitUI(goods, goods[2], Pick, null);
+        _item.InitUI(goods, goods[2], Pick, null);
         Link.Get<Image>("Picked").SetSpriteDynamic(goods[2].BaseData!.Icon);
     }
 

@@ -6,23 +6,23 @@ namespace Mirevo.Desktop;
 /// <summary>Logs in players of this machine. There are no passwords: anyone who can read its files can play as them.</summary>
 sealed class Accounts
 {
-    readonly DesktopHost host;
-    readonly Edition edition;
-    readonly StoredFile<AccountBook> file;
-    readonly GameServer server;
+    readonly DesktopHost _host;
+    readonly Edition _edition;
+    readonly StoredFile<AccountBook> _file;
+    readonly GameServer _server;
 
     /// <summary>Chosen in the host. The next login uses it without asking, whatever channel the client requests.</summary>
-    LocalAccount? chosen;
-    bool loggedOut;
-    bool hasSearched;
+    LocalAccount? _chosen;
+    bool _loggedOut;
+    bool _hasSearched;
 
     /// <summary>The client waits until the player has chosen an account.</summary>
-    bool isAwaited;
+    bool _isAwaited;
 
     public Accounts(DesktopHost host, Edition edition, HostFolders folders, GameServer server)
     {
-        (this.host, this.edition, this.server) = (host, edition, server);
-        file = new(Path.Combine(folders.Host, "accounts.json"));
+        (_host, _edition, _server) = (host, edition, server);
+        _file = new(Path.Combine(folders.Host, "accounts.json"));
 
         host.On(HostCalls.doLogin, (int channelType, bool isBinding) => Login(channelType, isBinding));
         host.On(HostCalls.doLogout, (bool alsoSdk) => LogOut());
@@ -43,21 +43,21 @@ sealed class Accounts
     {
         get
         {
-            if (!hasSearched && file.Value.Accounts.Count == 0)
+            if (!_hasSearched && _file.Value.Accounts.Count == 0)
                 FindPlayers();
-            return file.Value.Accounts;
+            return _file.Value.Accounts;
         }
     }
 
     /// <summary>The logged-in player; null on the login screen.</summary>
     public LocalAccount? Current { get; private set; }
 
-    public LocalAccount? Last => All.FirstOrDefault(account => account.Id == file.Value.Last) ?? All.FirstOrDefault();
+    public LocalAccount? Last => All.FirstOrDefault(account => account.Id == _file.Value.Last) ?? All.FirstOrDefault();
 
     /// <summary>The last player as "name|messenger"; empty in editions without messengers.</summary>
-    public string KnownUser => edition.HasMessengers && Last is { PlayerName.Length: > 0 } player ? $"{player.PlayerName}|Parlo" : "";
+    public string KnownUser => _edition.HasMessengers && Last is { PlayerName.Length: > 0 } player ? $"{player.PlayerName}|Parlo" : "";
 
-    public void Save() => file.Save();
+    public void Save() => _file.Save();
 
     /// <summary>Creates an account with a unique label.</summary>
     public LocalAccount Add(string? label = null)
@@ -65,8 +65,8 @@ sealed class Accounts
         var number = All.Count + 1;
         while (label == null || All.Any(other => other.Label == label))
             label = Localization.GetText("Host_PlayerLabel", [number++]);
-        var account = new LocalAccount { Label = label, LoginType = edition.LoginChannels[0] };
-        file.Value.Accounts.Add(account);
+        var account = new LocalAccount { Label = label, LoginType = _edition.LoginChannels[0] };
+        _file.Value.Accounts.Add(account);
         Save();
         return account;
     }
@@ -80,13 +80,13 @@ sealed class Accounts
     /// <summary>Also deletes the player's progress.</summary>
     public void Delete(LocalAccount account)
     {
-        server.DeleteAccount(account.Id);
-        file.Value.Accounts.Remove(account);
+        _server.DeleteAccount(account.Id);
+        _file.Value.Accounts.Remove(account);
         Save();
     }
 
     /// <summary>Selects the account for the next login, without asking.</summary>
-    public void Prefer(string label) => chosen = All.FirstOrDefault(account => account.Label == label) ?? Add(label);
+    public void Prefer(string label) => _chosen = All.FirstOrDefault(account => account.Label == label) ?? Add(label);
 
     /// <summary>Logs in as this player. If another one is playing, the client switches accounts.</summary>
     public void Choose(LocalAccount account)
@@ -95,7 +95,7 @@ sealed class Accounts
             Enter(account, "onLoginSuccess");
         else if (account != Current)
         {
-            chosen = account;
+            _chosen = account;
             Enter(account, "onSwitchAccount");
         }
     }
@@ -103,29 +103,29 @@ sealed class Accounts
     /// <summary>The player closed the panel, whatever page it showed last.</summary>
     public void Cancel()
     {
-        if (isAwaited)
-            host.Post("onLoginCancel");
-        isAwaited = false;
+        if (_isAwaited)
+            _host.Post("onLoginCancel");
+        _isAwaited = false;
     }
 
     /// <summary>The player pressed the host's logout button.</summary>
     public void LogOutByPlayer()
     {
         LogOut();
-        host.Post("onLogoutSuccess", "");
+        _host.Post("onLogoutSuccess", "");
     }
 
     /// <summary>Without the list of accounts, as after damage to its file, what the players have is still on the server.</summary>
     void FindPlayers()
     {
-        hasSearched = true;
-        foreach (var player in server.Players)
+        _hasSearched = true;
+        foreach (var player in _server.Players)
         {
             var account = Add(All.Any(other => other.Label == player.Name) || player.Name == "" ? null : player.Name);
             (account.Id, account.PlayerId, account.PlayerName, account.Picture) =
                 (player.Account, player.UserId, player.Name, player.Picture);
         }
-        loggedOut = All.Count > 1; // the player chooses
+        _loggedOut = All.Count > 1; // the player chooses
         if (All.Count > 0)
             Save();
     }
@@ -138,14 +138,14 @@ sealed class Accounts
             return;
         }
         var linked = All.FirstOrDefault(account => account.Linked.Contains(channelType));
-        if (chosen == null && linked == null && All.Count > 1 && loggedOut && ChoiceNeeded != null)
+        if (_chosen == null && linked == null && All.Count > 1 && _loggedOut && ChoiceNeeded != null)
         {
-            isAwaited = true;
+            _isAwaited = true;
             ChoiceNeeded();
             return;
         }
-        var account = chosen ?? linked ?? Last ?? Add();
-        if (chosen == null && edition.LoginChannels.Contains(channelType))
+        var account = _chosen ?? linked ?? Last ?? Add();
+        if (_chosen == null && _edition.LoginChannels.Contains(channelType))
             account.LoginType = channelType;
         Enter(account, "onLoginSuccess");
     }
@@ -156,42 +156,42 @@ sealed class Accounts
     void Link(LocalAccount account, int channelType)
     {
         var owner = account;
-        if (channelType != edition.LoginChannels[0])
+        if (channelType != _edition.LoginChannels[0])
         {
             owner = All.FirstOrDefault(other => other.LoginType == channelType || other.Linked.Contains(channelType)) ?? account;
             if (owner == account && account.Linked.Add(channelType))
                 Save();
         }
-        host.Post("onLoginSuccess", LoginData(owner, channelType));
+        _host.Post("onLoginSuccess", LoginData(owner, channelType));
     }
 
     void Enter(LocalAccount account, string answer)
     {
-        (Current, loggedOut, isAwaited, file.Value.Last) = (account, false, false, account.Id);
+        (Current, _loggedOut, _isAwaited, _file.Value.Last) = (account, false, false, account.Id);
         Save();
-        host.Post(answer, LoginData(account, account.LoginType));
+        _host.Post(answer, LoginData(account, account.LoginType));
     }
 
     /// <summary>Must always be called, because the client waits for this answer without a time-out.</summary>
     void AcceptLogin()
     {
-        chosen = null;
-        host.Post("OnTokenCheck", "0");
+        _chosen = null;
+        _host.Post("OnTokenCheck", "0");
     }
 
     /// <summary>Called by the client, also while switching accounts.</summary>
     void LogOut()
     {
-        if (chosen == null)
-            (Current, loggedOut) = (null, true);
+        if (_chosen == null)
+            (Current, _loggedOut) = (null, true);
     }
 
     string LoginData(LocalAccount account, int channelType)
     {
         var data = new JsonObject { [PlatformBridge.LoginChannelIdKey] = $"{channelType}", ["openid"] = account.Id };
-        if (server.RunToken != "")
-            data["local_token"] = server.RunToken;
-        foreach (var (key, value) in edition.LoginData)
+        if (_server.RunToken != "")
+            data["local_token"] = _server.RunToken;
+        foreach (var (key, value) in _edition.LoginData)
             data[key] = value;
         return data.ToJsonString();
     }

@@ -11,19 +11,19 @@ namespace Mirevo.Desktop;
 sealed class Cashier
 {
     /// <summary>Channels whose shops issue receipts, which the server checks before delivery.</summary>
-    static readonly int[] receiptChannels = [12, 23, 45, 53, 59, 60];
+    static readonly int[] _receiptChannels = [12, 23, 45, 53, 59, 60];
 
-    readonly DesktopHost host;
-    readonly Edition edition;
-    readonly GameServer server;
-    readonly StoredFile<List<TestPurchase>> unfinished;
-    readonly PbResListHolder<ChargeInfo, ChargeData> charges = new("Config/resbin/chargeinfo.bin");
+    readonly DesktopHost _host;
+    readonly Edition _edition;
+    readonly GameServer _server;
+    readonly StoredFile<List<TestPurchase>> _unfinished;
+    readonly PbResListHolder<ChargeInfo, ChargeData> _charges = new("Config/resbin/chargeinfo.bin");
 
     /// <param name="ask">Shows the cashier's page.</param>
     public Cashier(DesktopHost host, Edition edition, HostFolders folders, GameServer server, Action<Cashier, JsonObject> ask)
     {
-        (this.host, this.edition, this.server) = (host, edition, server);
-        unfinished = new(Path.Combine(folders.Host, "purchases.json"));
+        (_host, _edition, _server) = (host, edition, server);
+        _unfinished = new(Path.Combine(folders.Host, "purchases.json"));
 
         host.On(HostCalls.doGetPayChannelId, () => edition.PayChannel);
         host.On(HostCalls.doGetPayUnitId, () => host.Post("onGetPayUnitId", edition.Country));
@@ -31,34 +31,34 @@ sealed class Cashier
         host.On(HostCalls.doGetPaySignData, (string json) => "");
         host.On(HostCalls.doPay, (string json) => ask(this, Read(json)));
         host.On(HostCalls.doQuerySkus, (string productIds) => host.Post("onQuerySkusDone", Prices(productIds)));
-        host.On(HostCalls.doCheckPaymentState, () => unfinished.Value.ForEach(HandOut));
+        host.On(HostCalls.doCheckPaymentState, () => _unfinished.Value.ForEach(HandOut));
         host.On(HostCalls.doConsumePurechase, (string json) => Consume(Read(json)));
     }
 
     public void Pay(JsonObject order)
     {
         var id = Part(order, "app_order_id");
-        if (!receiptChannels.Contains(edition.PayChannel))
+        if (!_receiptChannels.Contains(_edition.PayChannel))
         {
-            if (server.ConfirmPayment(id))
-                host.Post("onPaySuccess", id);
+            if (_server.ConfirmPayment(id))
+                _host.Post("onPaySuccess", id);
             else
-                host.Post("onPayFailed", Localization.GetText("Host_NoOrders"));
+                _host.Post("onPayFailed", Localization.GetText("Host_NoOrders"));
             return;
         }
         var purchase =
             new TestPurchase { OrderId = id, ProductId = Part(order, "channel_cfg"), Token = RandomNumberGenerator.GetHexString(32) };
-        unfinished.Value.Add(purchase);
-        unfinished.Save();
-        host.Post("onPaySuccess", id);
+        _unfinished.Value.Add(purchase);
+        _unfinished.Save();
+        _host.Post("onPaySuccess", id);
         HandOut(purchase);
     }
 
-    public void Cancel() => host.Post("onPayCancel", "");
+    public void Cancel() => _host.Post("onPayCancel", "");
 
-    public void Fail() => host.Post("onPayFailed", "");
+    public void Fail() => _host.Post("onPayFailed", "");
 
-    public void LeaveOpen() => host.Post("onPayUnknown", "");
+    public void LeaveOpen() => _host.Post("onPayUnknown", "");
 
     static JsonObject Read(string json) => JsonNode.Parse(json)!.AsObject();
 
@@ -71,13 +71,13 @@ sealed class Cashier
         {
             ["productId"] = purchase.ProductId, ["orderId"] = purchase.OrderId, ["purchaseToken"] = purchase.Token,
         }.ToJsonString();
-        host.Post("onPaymentSuccess", new JsonObject { ["dataSignature"] = server.Sign(data), ["purchaseData"] = data }.ToJsonString());
+        _host.Post("onPaymentSuccess", new JsonObject { ["dataSignature"] = _server.Sign(data), ["purchaseData"] = data }.ToJsonString());
     }
 
     void Consume(JsonObject finished)
     {
-        unfinished.Value.RemoveAll(purchase => purchase.Token == Part(finished, "token") || purchase.OrderId == Part(finished, "order_id"));
-        unfinished.Save();
+        _unfinished.Value.RemoveAll(purchase => purchase.Token == Part(finished, "token") || purchase.OrderId == Part(finished, "order_id"));
+        _unfinished.Save();
     }
 
     /// <summary>Prices as plain numbers, so that nobody takes them for real ones.</summary>
@@ -85,7 +85,7 @@ sealed class Cashier
     {
         var prices = new JsonObject();
         foreach (var id in productIds.Split(';', StringSplitOptions.RemoveEmptyEntries))
-            if (charges.Datas.FirstOrDefault(row => row.ChannelInfo == id) is { } row)
+            if (_charges.Datas.FirstOrDefault(row => row.ChannelInfo == id) is { } row)
                 prices[id] = string.Create(CultureInfo.InvariantCulture, $"TEST {row.Price / 100f:0.00}");
         return prices.ToJsonString();
     }

@@ -12,42 +12,42 @@ namespace Mirevo.Desktop;
 /// <param name="log">Receives only names and lengths, because arguments and answers contain login data.</param>
 sealed class DesktopHost(Action<string> log) : IHost
 {
-    readonly Dictionary<string, Delegate> calls = [];
-    readonly Dictionary<string, JsonNode?> replaced = [];
-    readonly ConcurrentQueue<HostMessage> messages = [];
-    bool hasReceiver;
+    readonly Dictionary<string, Delegate> _calls = [];
+    readonly Dictionary<string, JsonNode?> _replaced = [];
+    readonly ConcurrentQueue<HostMessage> _messages = [];
+    bool _hasReceiver;
 
-    public IReadOnlyCollection<string> Calls => calls.Keys;
+    public IReadOnlyCollection<string> Calls => _calls.Keys;
 
-    public bool Knows(string name) => calls.ContainsKey(name) || replaced.ContainsKey(name);
+    public bool Knows(string name) => _calls.ContainsKey(name) || _replaced.ContainsKey(name);
 
     /// <param name="handler">Its parameters define the arguments: numbers, booleans, texts and lists of texts.</param>
-    public void On(string name, Delegate handler) => calls.Add(name, handler);
+    public void On(string name, Delegate handler) => _calls.Add(name, handler);
 
     /// <summary>From now on returns this answer, whatever the arguments.</summary>
-    public void Replace(string name, JsonNode? answer) => replaced[name] = answer;
+    public void Replace(string name, JsonNode? answer) => _replaced[name] = answer;
 
     /// <summary>Can be called from any thread. The client receives it at the start of a later frame.</summary>
     public void Post(string name, string? text = null)
     {
         log($"-> {name} ({text?.Length ?? 0})");
-        messages.Enqueue(new HostMessage(name, text));
+        _messages.Enqueue(new HostMessage(name, text));
     }
 
     /// <summary>The client is ready to receive messages. Earlier ones were kept.</summary>
-    public void Open() => hasReceiver = true;
+    public void Open() => _hasReceiver = true;
 
     public bool TryTake(out HostMessage message)
     {
         message = default;
-        return hasReceiver && messages.TryDequeue(out message);
+        return _hasReceiver && _messages.TryDequeue(out message);
     }
 
     public JsonNode? Call(string name, JsonArray args)
     {
-        if (replaced.TryGetValue(name, out var fixedAnswer))
+        if (_replaced.TryGetValue(name, out var fixedAnswer))
             return fixedAnswer?.DeepClone();
-        if (!calls.TryGetValue(name, out var handler))
+        if (!_calls.TryGetValue(name, out var handler))
             throw new HostCallException($"This host has no call {name}.");
         var values = Read(name, handler.Method.GetParameters(), args);
         try

@@ -12,24 +12,24 @@ sealed class GameServer : IDisposable
     /// <summary>Nobody listens on this port.</summary>
     const string Nowhere = "127.0.0.1:9";
 
-    readonly string? address;
-    readonly ServerOptions? options;
-    readonly Task<LocalServerHost>? local;
-    bool isOver;
+    readonly string? _address;
+    readonly ServerOptions? _options;
+    readonly Task<LocalServerHost>? _local;
+    bool _isOver;
 
     /// <param name="address">Address of another server; null starts one in this process.</param>
     /// <param name="rules">See <see cref="ServerOptions.With"/>.</param>
     public GameServer(string? address, HostFolders folders, Action<string> log, bool hasTutorial = false, string? rules = null)
     {
-        this.address = address;
+        _address = address;
         if (address != null)
             return;
-        options = new ServerOptions { DataFolder = folders.Server, ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config"),
+        _options = new ServerOptions { DataFolder = folders.Server, ConfigFolder = Path.Combine(Utility.StreamingAssetsPath, "Config"),
             Log = log, HasTutorial = hasTutorial, SendCode = (number, code) => Codes.Enqueue((number, code)) };
         if (rules != null)
-            options = options.With(rules);
-        local = Task.Run(() => new LocalServerHost(options));
-        local.ContinueWith(start => log($"The server can't start: {start.Exception!.GetBaseException()}"),
+            _options = _options.With(rules);
+        _local = Task.Run(() => new LocalServerHost(_options));
+        _local.ContinueWith(start => log($"The server can't start: {start.Exception!.GetBaseException()}"),
             TaskContinuationOptions.OnlyOnFaulted);
     }
 
@@ -38,11 +38,11 @@ sealed class GameServer : IDisposable
     {
         get
         {
-            if ((address ?? Ready?.Address) is { } known)
+            if ((_address ?? Ready?.Address) is { } known)
                 return known;
             if (!UIPopupDialog.IsWaitingCallback(Leave))
                 UIPopupDialog.Open1(Localization.GetText("Common_Prompt"),
-                    Localization.GetText("Login_NoServer", [local!.Exception!.GetBaseException().Message]),
+                    Localization.GetText("Login_NoServer", [_local!.Exception!.GetBaseException().Message]),
                     Localization.GetText("Common_Close"), Leave);
             return Nowhere;
         }
@@ -55,7 +55,7 @@ sealed class GameServer : IDisposable
         {
             try
             {
-                return local?.GetAwaiter().GetResult();
+                return _local?.GetAwaiter().GetResult();
             }
             catch (Exception)
             {
@@ -65,13 +65,13 @@ sealed class GameServer : IDisposable
     }
 
     /// <summary>Required for every login to the local server. Never sent to other servers.</summary>
-    public string RunToken => options?.RunToken ?? "";
+    public string RunToken => _options?.RunToken ?? "";
 
     /// <summary>Codes that it would have sent to phones, with the numbers.</summary>
     public ConcurrentQueue<(string Number, string Code)> Codes { get; } = [];
 
     /// <summary>Takes contact details; null if the server doesn't ask for them.</summary>
-    public string? ContactService => options is { HasAgeRules: true } ? Ready?.ContactService : null;
+    public string? ContactService => _options is { HasAgeRules: true } ? Ready?.ContactService : null;
 
     /// <summary>Everybody who has played on this machine's server, the latest first.</summary>
     public IReadOnlyList<SavedPlayer> Players => Ready?.Players ?? [];
@@ -88,9 +88,9 @@ sealed class GameServer : IDisposable
     /// <summary>Whoever started it and the host may both end it.</summary>
     public void Dispose()
     {
-        if (!isOver)
+        if (!_isOver)
             Ready?.Dispose();
-        isOver = true;
+        _isOver = true;
     }
 
     static void Leave(ButtonType _) => AppUtil.ForceExit();

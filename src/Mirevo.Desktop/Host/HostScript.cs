@@ -10,30 +10,30 @@ namespace Mirevo.Desktop;
 /// </summary>
 sealed class HostScript
 {
-    readonly DesktopHost host;
-    readonly List<(double Time, JsonObject Step)> waiting = [];
+    readonly DesktopHost _host;
+    readonly List<(double Time, JsonObject Step)> _waiting = [];
 
     /// <exception cref="FormatException">A line can't be read. The message is meant for the file's author.</exception>
     public HostScript(string file, DesktopHost host)
     {
-        this.host = host;
+        _host = host;
         foreach (var step in File.ReadLines(file).Where(line => line.Trim() != "").Select(Read))
             if (step["call"] is { } call)
                 host.Replace($"{call}", step["answer"]);
             else
-                waiting.Add(((double?)step["after"] ?? 0, step));
+                _waiting.Add(((double?)step["after"] ?? 0, step));
         Frame.On(FrameStep.Input, Run);
     }
 
     void Run()
     {
-        foreach (var due in waiting.Where(next => next.Time <= Time.Real).ToList())
+        foreach (var due in _waiting.Where(next => next.Time <= Time.Real).ToList())
         {
-            waiting.Remove(due);
+            _waiting.Remove(due);
             if (due.Step["ask"] is { } call)
-                host.Call($"{call}", due.Step["args"]?.DeepClone() as JsonArray ?? []);
+                _host.Call($"{call}", due.Step["args"]?.DeepClone() as JsonArray ?? []);
             else
-                host.Post($"{due.Step["post"]}", (string?)due.Step["text"]);
+                _host.Post($"{due.Step["post"]}", (string?)due.Step["text"]);
         }
     }
 

@@ -3,13 +3,13 @@ namespace Mirevo.Desktop;
 /// <summary>Creates and owns all parts of the host.</summary>
 sealed class HostSetup : IDisposable
 {
-    readonly TextLog errors;
-    readonly GameServer server;
-    readonly GameLife life;
-    readonly PlayTime playTime;
-    readonly Screenshots screenshots;
-    readonly VoiceChat voices;
-    readonly NetworkWatch network;
+    readonly TextLog _errors;
+    readonly GameServer _server;
+    readonly GameLife _life;
+    readonly PlayTime _playTime;
+    readonly Screenshots _screenshots;
+    readonly VoiceChat _voices;
+    readonly NetworkWatch _network;
 
     /// <param name="server">One that has been started already. It ends with the host.</param>
     /// <exception cref="FormatException">The command line names an unknown edition.</exception>
@@ -17,10 +17,10 @@ sealed class HostSetup : IDisposable
     {
         var settings = new StoredFile<HostSettings>(Path.Combine(folders.Host, "settings.json"));
         var edition = Edition.Load(options.Edition ?? settings.Value.Edition, options.Channel);
-        errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
+        _errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
         Log.Written += NoteError;
-        network = new NetworkWatch(options.Server);
-        this.server = server ??= StartServer(options, folders);
+        _network = new NetworkWatch(options.Server);
+        _server = server ??= StartServer(options, folders);
 
         var log = new TextLog(Path.Combine(folders.Logs, "host.log"));
         var host = new DesktopHost(log.Write);
@@ -28,25 +28,25 @@ sealed class HostSetup : IDisposable
         EditionCalls.Register(host, edition, folders, server);
         DeviceFacts.Register(host, edition);
         var accounts = new Accounts(host, edition, folders, server);
-        life = new GameLife(host, errors, accounts);
+        _life = new GameLife(host, _errors, accounts);
         if (options.Account != null)
             accounts.Prefer(options.Account);
-        playTime = new PlayTime(host, accounts, TimeProvider.System);
+        _playTime = new PlayTime(host, accounts, TimeProvider.System);
         _ = new Links(host, edition, opener);
         _ = new Sharing(host, edition, opener);
         _ = new Push(host, settings, log.Write);
         _ = new Phone(server);
-        screenshots = new Screenshots(host);
-        voices = new VoiceChat(host);
+        _screenshots = new Screenshots(host);
+        _voices = new VoiceChat(host);
         var usage = new UsageRecord(host, folders, settings, TimeProvider.System);
 
         var panel = new HostPanel();
-        accounts.ChoiceNeeded += () => panel.Open(new PlayersPage(accounts, playTime));
+        accounts.ChoiceNeeded += () => panel.Open(new PlayersPage(accounts, _playTime));
         panel.Dismissed += accounts.Cancel;
         var help = new Help(host, edition, folders, opener, accounts,
             (self, conversation) => panel.Open(conversation ? new HelpPage(self) : new HelperPage(self)));
         _ = new Cashier(host, edition, folders, server, (cashier, order) => panel.Open(new CashierPage(cashier, order)));
-        panel.Offer("MenuPlayers", () => new PlayersPage(accounts, playTime));
+        panel.Offer("MenuPlayers", () => new PlayersPage(accounts, _playTime));
         panel.Offer("MenuHelper", () => new HelperPage(help));
         panel.Offer("MenuHelp", () => new HelpPage(help));
         panel.Offer("MenuMachine", () => new MachinePage(folders, settings, usage, opener), isForDevelopers: true);
@@ -58,29 +58,29 @@ sealed class HostSetup : IDisposable
     }
 
     /// <summary>What is paid to this host reaches the player. Other servers don't take its word for it.</summary>
-    public bool CanDeliver => server.RunToken != "";
+    public bool CanDeliver => _server.RunToken != "";
 
     /// <summary>The game wants to exit.</summary>
-    public bool IsOver => life.IsOver;
+    public bool IsOver => _life.IsOver;
 
     public static GameServer StartServer(Options options, HostFolders folders) =>
         new(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write, options.HasTutorial, options.Rules);
 
     public void Dispose()
     {
-        playTime.End();
-        screenshots.Dispose();
-        voices.Dispose();
-        network.Dispose();
-        server.Dispose();
+        _playTime.End();
+        _screenshots.Dispose();
+        _voices.Dispose();
+        _network.Dispose();
+        _server.Dispose();
         Log.Written -= NoteError;
-        errors.Close();
+        _errors.Close();
     }
 
     void NoteError(LogKind kind, string text, string? trace)
     {
         if (kind is LogKind.Error or LogKind.Exception)
-            errors.Write(trace == null ? text : $"{text}\n{trace}");
+            _errors.Write(trace == null ? text : $"{text}\n{trace}");
         else if (DebugConfig.IsDebugMode)
             Console.WriteLine(text);
     }

@@ -3,9 +3,9 @@ namespace Mirevo.Desktop;
 /// <summary>Prevents two programs from using the same folder. The system releases the lock even after a crash.</summary>
 sealed class InstanceLock : IDisposable
 {
-    readonly FileStream file;
+    readonly FileStream _file;
 
-    InstanceLock(FileStream file) => this.file = file;
+    InstanceLock(FileStream file) => _file = file;
 
     /// <returns>Null if another program is using the folder.</returns>
     /// <exception cref="FormatException">The folder isn't writable. The message is meant for the player.</exception>
@@ -27,7 +27,7 @@ sealed class InstanceLock : IDisposable
         }
     }
 
-    public void Dispose() => file.Dispose();
+    public void Dispose() => _file.Dispose();
 
     /// <summary>Windows calls it a sharing violation; on Linux and macOS, waiting for the lock would block.</summary>
     static bool IsTaken(IOException fault) => (fault.HResult & 0xFFFF) is 32 or 11 or 35;

@@ -7,7 +7,7 @@ static class LaunchLink
 {
     const int LongestLink = 1000;
 
-    static readonly string[] known = ["teamId", "token", "scheme", "data"];
+    static readonly string[] _known = ["teamId", "token", "scheme", "data"];
 
     /// <returns>The query for the client; null for an invalid link.</returns>
     public static string? Read(string link)
@@ -15,7 +15,7 @@ static class LaunchLink
         if (link.Length > LongestLink)
             return null;
         var values = HttpUtility.ParseQueryString(link[(link.IndexOf('?') + 1)..]);
-        var isWhole = values.AllKeys.All(key => known.Contains(key) && values.GetValues(key) is [var value] && value.All(IsPlain));
+        var isWhole = values.AllKeys.All(key => _known.Contains(key) && values.GetValues(key) is [var value] && value.All(IsPlain));
         return isWhole && uint.TryParse(values["teamId"], out _)
             ? string.Join('&', values.AllKeys.Select(key => $"{key}={values[key]}")) : null;
     }

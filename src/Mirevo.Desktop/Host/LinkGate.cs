@@ -10,7 +10,7 @@ static class LinkGate
     const int LongestAddress = 2000;
 
     /// <summary>Parameters whose names end like this are removed, to keep them out of the browser's history.</summary>
-    static readonly string[] secretNames = ["token", "key", "secret", "ticket", "openid"];
+    static readonly string[] _secretNames = ["token", "key", "secret", "ticket", "openid"];
 
     /// <returns>The address to open; null if it isn't allowed.</returns>
     public static Uri? Check(string address) =>
@@ -37,5 +37,5 @@ static class LinkGate
     }
 
     static bool IsSecret(string name) =>
-        name == "sig" || secretNames.Any(ending => name.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
+        name == "sig" || _secretNames.Any(ending => name.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
 }

@@ -5,12 +5,12 @@ namespace Mirevo.Desktop;
 /// <summary>Opens web pages in the player's browser.</summary>
 sealed class Links
 {
-    readonly Edition edition;
-    readonly SystemOpener opener;
+    readonly Edition _edition;
+    readonly SystemOpener _opener;
 
     public Links(DesktopHost host, Edition edition, SystemOpener opener)
     {
-        (this.edition, this.opener) = (edition, opener);
+        (_edition, _opener) = (edition, opener);
         host.On(HostCalls.callZQOpenURL, (string url, string type) =>
         {
             Open(url);
@@ -30,13 +30,13 @@ sealed class Links
             Log.Warning("An address was not opened: only complete web and mail addresses are allowed.");
             return false;
         }
-        if (uri.Scheme == "mailto" || edition.KnownSites.Any(site => LinkGate.IsOn(uri, site)))
-            opener.Open(uri.AbsoluteUri);
+        if (uri.Scheme == "mailto" || _edition.KnownSites.Any(site => LinkGate.IsOn(uri, site)))
+            _opener.Open(uri.AbsoluteUri);
         else
             UIPopupDialog.OpenYesNo(null, Localization.GetText("Host_OpenSite", [uri.Host]), button =>
             {
                 if (button == ButtonType.Yes)
-                    opener.Open(uri.AbsoluteUri);
+                    _opener.Open(uri.AbsoluteUri);
             });
         return true;
     }

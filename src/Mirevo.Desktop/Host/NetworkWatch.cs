@@ -9,14 +9,14 @@ namespace Mirevo.Desktop;
 /// </summary>
 sealed class NetworkWatch : IDisposable
 {
-    readonly bool isNeeded;
+    readonly bool _isNeeded;
 
     /// <param name="server">"host:port"; null for the server of this program.</param>
     public NetworkWatch(string? server)
     {
-        isNeeded = server != null
+        _isNeeded = server != null
             && !(IPAddress.TryParse(server[..server.LastIndexOf(':')], out var address) && IPAddress.IsLoopback(address));
-        if (!isNeeded)
+        if (!_isNeeded)
             return;
         if (IsMobile)
             Retries.NoteMove(Reachability.MobileData);
@@ -26,7 +26,7 @@ sealed class NetworkWatch : IDisposable
 
     public void Dispose()
     {
-        if (!isNeeded)
+        if (!_isNeeded)
             return;
         NetworkChange.NetworkAddressChanged -= Tell;
         NetworkChange.NetworkAvailabilityChanged -= Tell;

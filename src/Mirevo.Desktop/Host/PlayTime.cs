@@ -5,13 +5,13 @@ namespace Mirevo.Desktop;
 /// <summary>Counts how many minutes each account plays per day.</summary>
 sealed class PlayTime
 {
-    readonly Accounts accounts;
-    readonly TimeProvider clock;
-    (LocalAccount Account, long Start)? period;
+    readonly Accounts _accounts;
+    readonly TimeProvider _clock;
+    (LocalAccount Account, long Start)? _period;
 
     public PlayTime(DesktopHost host, Accounts accounts, TimeProvider clock)
     {
-        (this.accounts, this.clock) = (accounts, clock);
+        (_accounts, _clock) = (accounts, clock);
         host.On(HostCalls.playBegin, Begin);
         host.On(HostCalls.playEnd, End);
         host.On(HostCalls.getPlayInfo,
@@ -25,7 +25,7 @@ sealed class PlayTime
     public void End()
     {
         Count();
-        period = null;
+        _period = null;
     }
 
     /// <returns>Whole minutes.</returns>
@@ -38,20 +38,20 @@ sealed class PlayTime
     void Begin()
     {
         Count();
-        period = accounts.Current is { } account ? (account, clock.GetTimestamp()) : null;
+        _period = _accounts.Current is { } account ? (account, _clock.GetTimestamp()) : null;
     }
 
     /// <summary>Adds the time since the last call, or since midnight, when a new day starts at 0.</summary>
     void Count()
     {
-        if (period is not var (account, start))
+        if (_period is not var (account, start))
             return;
         if (account.Day != DayNow())
             (account.Day, account.Minutes) = (DayNow(), 0);
-        account.Minutes += Math.Min(clock.GetElapsedTime(start).TotalMinutes, clock.GetLocalNow().TimeOfDay.TotalMinutes);
-        period = (account, clock.GetTimestamp());
-        accounts.Save();
+        account.Minutes += Math.Min(_clock.GetElapsedTime(start).TotalMinutes, _clock.GetLocalNow().TimeOfDay.TotalMinutes);
+        _period = (account, _clock.GetTimestamp());
+        _accounts.Save();
     }
 
-    string DayNow() => $"{clock.GetLocalNow():yyyy-MM-dd}";
+    string DayNow() => $"{_clock.GetLocalNow():yyyy-MM-dd}";
 }

@@ -6,13 +6,13 @@ namespace Mirevo.Desktop;
 /// <summary>Notifies players who are in another window, for example when a match was found. Uses no external service.</summary>
 sealed class Push
 {
-    readonly StoredFile<HostSettings> settings;
-    readonly Action<string> log;
-    bool listens;
+    readonly StoredFile<HostSettings> _settings;
+    readonly Action<string> _log;
+    bool _listens;
 
     public Push(DesktopHost host, StoredFile<HostSettings> settings, Action<string> log)
     {
-        (this.settings, this.log) = (settings, log);
+        (_settings, _log) = (settings, log);
         host.On(HostCalls.registerPushSubscribe, (string topic) =>
         {
             Listen(); // the client subscribes again at every login
@@ -23,9 +23,9 @@ sealed class Push
 
     void Listen()
     {
-        if (!listens)
+        if (!_listens)
             HallConnector.Instance.Network.RegisterMsgCallback(this);
-        listens = true;
+        _listens = true;
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfPvp)]
@@ -52,13 +52,13 @@ sealed class Push
         }
         catch (Win32Exception fault)
         {
-            log($"No notice on the desktop: {fault.Message}");
+            _log($"No notice on the desktop: {fault.Message}");
         }
     }
 
     void Change(Func<SortedSet<string>, bool> change)
     {
-        if (change(settings.Value.Topics))
-            settings.Save();
+        if (change(_settings.Value.Topics))
+            _settings.Save();
     }
 }

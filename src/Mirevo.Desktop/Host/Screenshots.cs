@@ -3,12 +3,12 @@ namespace Mirevo.Desktop;
 /// <summary>Takes a screenshot with F12.</summary>
 sealed class Screenshots : IDisposable
 {
-    readonly DesktopHost host;
-    Task<string>? saving;
+    readonly DesktopHost _host;
+    Task<string>? _saving;
 
     public Screenshots(DesktopHost host)
     {
-        this.host = host;
+        _host = host;
         Frame.On(FrameStep.Captures, Look);
     }
 
@@ -16,18 +16,18 @@ sealed class Screenshots : IDisposable
 
     void Look()
     {
-        if (saving is { IsCompleted: true })
-            Tell(saving);
-        else if (saving == null && Input.WasPressed(KeyCode.F12))
+        if (_saving is { IsCompleted: true })
+            Tell(_saving);
+        else if (_saving == null && Input.WasPressed(KeyCode.F12))
         {
             var picture = Screen.Capture();
-            saving = Task.Run(() => Pictures.Keep(picture.ToPng())); // encoding takes longer than a frame
+            _saving = Task.Run(() => Pictures.Keep(picture.ToPng())); // encoding takes longer than a frame
         }
     }
 
     void Tell(Task<string> saved)
     {
-        saving = null;
+        _saving = null;
         if (saved.Exception is { } fault)
         {
             Log.Error($"The screenshot could not be saved: {fault.InnerException!.Message}");
@@ -35,6 +35,6 @@ sealed class Screenshots : IDisposable
         }
         if (!OrskFuncConfig.GetOrskFuncOpen(OrskFuncType.Orsk_ShareScreenShot))
             UIPopupTips.ShowLocalized("Host_PictureKept");
-        host.Post("OpenShareUI", saved.Result);
+        _host.Post("OpenShareUI", saved.Result);
     }
 }

@@ -5,13 +5,13 @@ namespace Mirevo.Desktop;
 /// <summary>Shares through a folder, mail or the clipboard, which every system has.</summary>
 sealed class Sharing
 {
-    readonly DesktopHost host;
-    readonly Edition edition;
-    readonly SystemOpener opener;
+    readonly DesktopHost _host;
+    readonly Edition _edition;
+    readonly SystemOpener _opener;
 
     public Sharing(DesktopHost host, Edition edition, SystemOpener opener)
     {
-        (this.host, this.edition, this.opener) = (host, edition, opener);
+        (_host, _edition, _opener) = (host, edition, opener);
 
         host.On(HostCalls.getSharePlatforms, () => "folder,mail,copy");
         host.On(HostCalls.doShare,
@@ -66,19 +66,19 @@ sealed class Sharing
                     break;
                 case nameof(PlatformType.Mail):
                     // Mail links can't attach files, so open the folder for the player to add the picture.
-                    opener.Open($"mailto:?subject=Mirevo&body={Uri.EscapeDataString(text)}");
+                    _opener.Open($"mailto:?subject=Mirevo&body={Uri.EscapeDataString(text)}");
                     ShowFolder(picture);
                     break;
                 default:
                     ShowFolder(picture);
                     break;
             }
-            host.Post("onShareResult", $"{platform};0");
+            _host.Post("onShareResult", $"{platform};0");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The picture could not be saved: {fault.Message}");
-            host.Post("onShareResult", $"{platform};2");
+            _host.Post("onShareResult", $"{platform};2");
         }
         return true;
     }
@@ -92,20 +92,20 @@ sealed class Sharing
         if (encoding.Exception is { } fault)
             Log.Error($"The picture could not be copied: {fault.InnerException!.Message}");
         var isDone = encoding.IsCompletedSuccessfully && Clipboard.SetPicture(encoding.Result);
-        host.Post("onShareResult", $"{nameof(PlatformType.Copy)};{(isDone ? 0 : 2)}");
+        _host.Post("onShareResult", $"{nameof(PlatformType.Copy)};{(isDone ? 0 : 2)}");
     }
 
     bool Copy(string platform, string title, string url)
     {
         Clipboard.Text = $"{title}\n{url}";
-        host.Post("onShareResult", $"{platform};0");
+        _host.Post("onShareResult", $"{platform};0");
         return true;
     }
 
     void ShowFolder(string picture)
     {
         if (picture != "")
-            opener.Open(Path.GetDirectoryName(picture)!);
+            _opener.Open(Path.GetDirectoryName(picture)!);
     }
 
     void SavePhoto(string path)
@@ -113,12 +113,12 @@ sealed class Sharing
         try
         {
             Pictures.Keep(path);
-            host.Post("SavePhoto", "true");
+            _host.Post("SavePhoto", "true");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The picture could not be saved: {fault.Message}");
-            host.Post("SavePhoto", "false---1");
+            _host.Post("SavePhoto", "false---1");
         }
     }
 
@@ -127,9 +127,9 @@ sealed class Sharing
     /// </summary>
     void Jump(string link)
     {
-        var isKnown = Uri.TryCreate(link, UriKind.Absolute, out var uri) && edition.KnownSchemes.Contains(uri.Scheme);
+        var isKnown = Uri.TryCreate(link, UriKind.Absolute, out var uri) && _edition.KnownSchemes.Contains(uri.Scheme);
         if (isKnown)
-            opener.Open(uri!.AbsoluteUri);
-        host.Post("SkipResult", isKnown ? "0" : "1");
+            _opener.Open(uri!.AbsoluteUri);
+        _host.Post("SkipResult", isKnown ? "0" : "1");
     }
 }

@@ -8,22 +8,22 @@ sealed class TextLog(string path)
 {
     const long LongestFile = 4 << 20;
 
-    readonly Lock gate = new();
-    string last = "";
-    int repeats;
+    readonly Lock _gate = new();
+    string _last = "";
+    int _repeats;
 
     /// <summary>Can be called from any thread.</summary>
     public void Write(string text)
     {
-        lock (gate)
+        lock (_gate)
         {
-            if (text == last)
+            if (text == _last)
             {
-                repeats++;
+                _repeats++;
                 return;
             }
             CloseRepeats();
-            last = text;
+            _last = text;
             Append($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {text}");
         }
     }
@@ -31,15 +31,15 @@ sealed class TextLog(string path)
     /// <summary>Call when the program exits.</summary>
     public void Close()
     {
-        lock (gate)
+        lock (_gate)
             CloseRepeats();
     }
 
     void CloseRepeats()
     {
-        if (repeats > 0)
-            Append($"                    … and {repeats} times more");
-        repeats = 0;
+        if (_repeats > 0)
+            Append($"                    … and {_repeats} times more");
+        _repeats = 0;
     }
 
     void Append(string line)

@@ -12,14 +12,14 @@ sealed class UsageRecord
     const int LongestValue = 200;
     const long LongestDay = 1 << 20;
 
-    static readonly JsonSerializerOptions readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions _readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    readonly StoredFile<HostSettings> settings;
-    readonly TimeProvider clock;
+    readonly StoredFile<HostSettings> _settings;
+    readonly TimeProvider _clock;
 
     public UsageRecord(DesktopHost host, HostFolders folders, StoredFile<HostSettings> settings, TimeProvider clock)
     {
-        (Folder, this.settings, this.clock) = (folders.Usage, settings, clock);
+        (Folder, _settings, _clock) = (folders.Usage, settings, clock);
         host.On(HostCalls.addCustomEvent, (string name, string[] pairs) => { Write(name, pairs); });
         host.On(HostCalls.usageEvent, (string name, string[] pairs) => { Write(name, pairs); });
         host.On(HostCalls.addTrackEvent, (string name) => { Write(name); });
@@ -32,11 +32,11 @@ sealed class UsageRecord
 
     public bool IsOn
     {
-        get => settings.Value.KeepsUsage;
+        get => _settings.Value.KeepsUsage;
         set
         {
-            settings.Value.KeepsUsage = value;
-            settings.Save();
+            _settings.Value.KeepsUsage = value;
+            _settings.Save();
         }
     }
 
@@ -52,7 +52,7 @@ sealed class UsageRecord
     {
         if (!IsOn)
             return;
-        var now = clock.GetLocalNow();
+        var now = _clock.GetLocalNow();
         var line = new Dictionary<string, string> { ["time"] = $"{now:HH:mm:ss}", ["name"] = name };
         for (var i = 0; i + 1 < pairs.Length; i += 2)
             line[pairs[i]] = Shorten(pairs[i + 1]);
@@ -60,7 +60,7 @@ sealed class UsageRecord
         try
         {
             if (!file.Exists || file.Length < LongestDay)
-                File.AppendAllText(file.FullName, JsonSerializer.Serialize(line, readable) + "\n");
+                File.AppendAllText(file.FullName, JsonSerializer.Serialize(line, _readable) + "\n");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -20,41 +20,41 @@ sealed class VoiceChat : IDisposable
     /// <summary>Below is the noise of the room.</summary>
     const float Quiet = .01f;
 
-    readonly DesktopHost host;
-    readonly Dictionary<uint, Speaker> speakers = [];
-    readonly HashSet<uint> muted = [];
-    readonly Dictionary<int, string> rooms = [];
-    readonly byte[] sent = new byte[VoicePacket.Longest], received = new byte[VoicePacket.Longest + 1];
-    readonly float[] recorded = new float[VoicePacket.MostSamples];
-    Socket? socket;
-    uint number;
-    int talksTo, hears, recordedCount, tries;
-    double nextTry, quietFrom;
-    float volume = 1;
+    readonly DesktopHost _host;
+    readonly Dictionary<uint, Speaker> _speakers = [];
+    readonly HashSet<uint> _muted = [];
+    readonly Dictionary<int, string> _rooms = [];
+    readonly byte[] _sent = new byte[VoicePacket.Longest], _received = new byte[VoicePacket.Longest + 1];
+    readonly float[] _recorded = new float[VoicePacket.MostSamples];
+    Socket? _socket;
+    uint _number;
+    int _talksTo, _hears, _recordedCount, _tries;
+    double _nextTry, _quietFrom;
+    float _volume = 1;
 
     public VoiceChat(DesktopHost host)
     {
-        this.host = host;
+        _host = host;
         host.On(HostCalls.voiceOpen, (string address, string ticket) => Open(IPEndPoint.Parse(address), Guid.ParseExact(ticket, "N")));
         host.On(HostCalls.voiceClose, Close);
         host.On(HostCalls.voiceJoin, (int room, string name) =>
         {
-            rooms[room] = name;
-            if (number != 0)
+            _rooms[room] = name;
+            if (_number != 0)
                 Joined(name);
         });
         host.On(HostCalls.voiceQuit, (int room) =>
         {
-            if (rooms.Remove(room, out var name))
-                host.Post("QuitRoomCompleteHandler", $"{name}|{number}");
+            if (_rooms.Remove(room, out var name))
+                host.Post("QuitRoomCompleteHandler", $"{name}|{_number}");
         });
         host.On(HostCalls.voiceTalk, (int rooms) => Talk(rooms));
-        host.On(HostCalls.voiceHear, (int rooms) => { hears = rooms; });
-        host.On(HostCalls.voiceMute, (uint member, bool isMuted) => { _ = isMuted ? muted.Add(member) : muted.Remove(member); });
+        host.On(HostCalls.voiceHear, (int rooms) => { _hears = rooms; });
+        host.On(HostCalls.voiceMute, (uint member, bool isMuted) => { _ = isMuted ? _muted.Add(member) : _muted.Remove(member); });
         host.On(HostCalls.voiceVolume, (float value) =>
         {
-            volume = value;
-            foreach (var speaker in speakers.Values)
+            _volume = value;
+            foreach (var speaker in _speakers.Values)
                 speaker.Sound.Volume = value;
         });
     }
@@ -64,26 +64,26 @@ sealed class VoiceChat : IDisposable
     void Open(IPEndPoint server, Guid ticket)
     {
         Close();
-        socket = new Socket(server.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
-        socket.Connect(server);
-        ticket.TryWriteBytes(sent);
-        (tries, nextTry) = (0, 0);
+        _socket = new Socket(server.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
+        _socket.Connect(server);
+        ticket.TryWriteBytes(_sent);
+        (_tries, _nextTry) = (0, 0);
         Scheduler.Instance.AddLoopTask(Update, -1, 0, 0);
     }
 
     void Close()
     {
-        if (socket == null)
+        if (_socket == null)
             return;
         Scheduler.Instance.RemoveTask(Update);
         Microphone.Stop();
-        socket.Dispose();
-        (socket, number, talksTo) = (null, 0, 0);
-        foreach (var speaker in speakers.Values)
+        _socket.Dispose();
+        (_socket, _number, _talksTo) = (null, 0, 0);
+        foreach (var speaker in _speakers.Values)
             Mixer.Game.End(speaker.Sound);
-        speakers.Clear();
-        muted.Clear();
-        rooms.Clear();
+        _speakers.Clear();
+        _muted.Clear();
+        _rooms.Clear();
     }
 
     /// <returns>False without a microphone.</returns>
@@ -93,24 +93,24 @@ sealed class VoiceChat : IDisposable
             return false;
         if (rooms == 0)
             Microphone.Stop();
-        (talksTo, recordedCount, quietFrom) = (rooms, 0, 0);
+        (_talksTo, _recordedCount, _quietFrom) = (rooms, 0, 0);
         return true;
     }
 
     void Update()
     {
         var now = Time.Real;
-        if (number == 0 && tries < MostTries && now >= nextTry)
+        if (_number == 0 && _tries < MostTries && now >= _nextTry)
         {
-            (tries, nextTry) = (tries + 1, now + TryInterval);
+            (_tries, _nextTry) = (_tries + 1, now + TryInterval);
             Send(VoicePacket.HeadLength);
-            if (tries == MostTries)
+            if (_tries == MostTries)
                 Log.Warning("The voice chat gets no answer from its server.");
         }
         Receive(now);
-        if (talksTo != 0 && number != 0)
+        if (_talksTo != 0 && _number != 0)
             Record(now);
-        foreach (var (id, speaker) in speakers)
+        foreach (var (id, speaker) in _speakers)
             if (speaker.Speaks && now > speaker.HeardAt + Breath)
                 Tell(id, speaker, speaks: false);
     }
@@ -119,8 +119,8 @@ sealed class VoiceChat : IDisposable
     {
         try
         {
-            while (socket!.Available > 0)
-                Take(received.AsSpan(0, socket.Receive(received)), now);
+            while (_socket!.Available > 0)
+                Take(_received.AsSpan(0, _socket.Receive(_received)), now);
         }
         catch (SocketException)
         {
@@ -135,18 +135,18 @@ sealed class VoiceChat : IDisposable
         var who = BinaryPrimitives.ReadUInt32LittleEndian(packet);
         if (packet.Length == VoicePacket.HeadLength)
         {
-            if (number != 0)
+            if (_number != 0)
                 return;
-            number = who;
-            foreach (var name in rooms.Values)
+            _number = who;
+            foreach (var name in _rooms.Values)
                 Joined(name);
             return;
         }
-        if ((packet[VoicePacket.RoomsAt] & hears) == 0 || muted.Contains(who))
+        if ((packet[VoicePacket.RoomsAt] & _hears) == 0 || _muted.Contains(who))
             return;
-        if (!speakers.TryGetValue(who, out var speaker))
+        if (!_speakers.TryGetValue(who, out var speaker))
         {
-            speakers.Add(who, speaker = new Speaker { Sound = { Volume = volume } });
+            _speakers.Add(who, speaker = new Speaker { Sound = { Volume = _volume } });
             Mixer.Game.Begin(speaker.Sound);
         }
         speaker.Sound.Write(MemoryMarshal.Cast<byte, short>(packet[VoicePacket.HeadLength..]));
@@ -159,28 +159,28 @@ sealed class VoiceChat : IDisposable
     {
         while (true)
         {
-            recordedCount += Microphone.Read(recorded.AsSpan(recordedCount));
-            if (recordedCount < recorded.Length)
+            _recordedCount += Microphone.Read(_recorded.AsSpan(_recordedCount));
+            if (_recordedCount < _recorded.Length)
                 return;
-            recordedCount = 0;
-            var samples = MemoryMarshal.Cast<byte, short>(sent.AsSpan(VoicePacket.HeadLength));
-            for (var i = 0; i < recorded.Length; i++)
+            _recordedCount = 0;
+            var samples = MemoryMarshal.Cast<byte, short>(_sent.AsSpan(VoicePacket.HeadLength));
+            for (var i = 0; i < _recorded.Length; i++)
             {
-                if (MathF.Abs(recorded[i]) > Quiet)
-                    quietFrom = now + Breath;
-                samples[i] = (short)(Math.Clamp(recorded[i], -1, 1) * short.MaxValue);
+                if (MathF.Abs(_recorded[i]) > Quiet)
+                    _quietFrom = now + Breath;
+                samples[i] = (short)(Math.Clamp(_recorded[i], -1, 1) * short.MaxValue);
             }
-            if (now < quietFrom)
-                Send(sent.Length);
+            if (now < _quietFrom)
+                Send(_sent.Length);
         }
     }
 
     void Send(int length)
     {
-        sent[VoicePacket.RoomsAt] = (byte)talksTo;
+        _sent[VoicePacket.RoomsAt] = (byte)_talksTo;
         try
         {
-            socket!.Send(sent, length, SocketFlags.None);
+            _socket!.Send(_sent, length, SocketFlags.None);
         }
         catch (SocketException)
         {
@@ -188,12 +188,12 @@ sealed class VoiceChat : IDisposable
         }
     }
 
-    void Joined(string room) => host.Post("JoinRoomCompleteHandler", $"{room}|{number}");
+    void Joined(string room) => _host.Post("JoinRoomCompleteHandler", $"{room}|{_number}");
 
     void Tell(uint who, Speaker speaker, bool speaks)
     {
         speaker.Speaks = speaks;
-        host.Post("onVoiceHeard", speaks ? $"{who}|1" : $"{who}|0");
+        _host.Post("onVoiceHeard", speaks ? $"{who}|1" : $"{who}|0");
     }
 
     sealed class Speaker

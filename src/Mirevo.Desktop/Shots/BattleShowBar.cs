@@ -5,12 +5,12 @@ sealed class BattleShowBar : Component
 {
     const float HeadRoom = -.22f;
 
-    Node? head;
-    Camera? camera;
+    Node? _head;
+    Camera? _camera;
 
     public void Show(Node figure, Camera seenBy, BattleShowPiece piece, Color color)
     {
-        (head, camera) = (Sources.Socket(figure, "m_buff") ?? figure, seenBy);
+        (_head, _camera) = (Sources.Socket(figure, "m_buff") ?? figure, seenBy);
         var health = Node.Find("bar/img/health")!.Get<Image>()!;
         (health.Color, health.FillAmount) = (color, piece.Health);
         Node.Find("bar/img/mana")!.Get<Image>()!.FillAmount = piece.Mana;
@@ -21,9 +21,9 @@ sealed class BattleShowBar : Component
 
     protected override void HookLateUpdate()
     {
-        if (head == null || camera == null || Node.GetAbove<Canvas>() is not { } canvas)
+        if (_head == null || _camera == null || Node.GetAbove<Canvas>() is not { } canvas)
             return;
-        var place = camera.WorldToScreen(head.Position + new Vector3(0, HeadRoom, 0));
+        var place = _camera.WorldToScreen(_head.Position + new Vector3(0, HeadRoom, 0));
         Node.Position = canvas.ScreenToWorld(new Vector2(place.X, place.Y));
     }
 }

@@ -8,18 +8,18 @@ sealed class BattleShowBlows : Component
     const float FirstPause = .2f, Pause = .55f, Rise = 40, RiseTime = .6f;
 
     /// <summary>Index of the target, effect and damage.</summary>
-    static readonly (int Target, string Effect, int Damage)[] blows =
+    static readonly (int Target, string Effect, int Damage)[] _blows =
     [
         (9, "hit_crit", 338), (2, "hit_magic:hollowkin", 61), (10, "hit_blade", 87), (4, "heal", 0),
         (11, "hit_magic:mothling", 142), (1, "hit_blunt", 45),
     ];
 
-    Node[] figures = [];
-    Camera? camera;
+    Node[] _figures = [];
+    Camera? _camera;
 
     public void Begin(Node[] pieces, Camera seenBy)
     {
-        (figures, camera) = (pieces, seenBy);
+        (_figures, _camera) = (pieces, seenBy);
         StartRoutine(Fight());
     }
 
@@ -27,12 +27,12 @@ sealed class BattleShowBlows : Component
     {
         var number = WindowShow.Template("Samples/SampleDamage");
         yield return Wait.Seconds(FirstPause);
-        for (var i = 0; ; i = (i + 1) % blows.Length)
+        for (var i = 0; ; i = (i + 1) % _blows.Length)
         {
-            var (target, effect, damage) = blows[i];
-            Play(effect, figures[target]);
+            var (target, effect, damage) = _blows[i];
+            Play(effect, _figures[target]);
             if (damage > 0)
-                Show(damage, number.Copy(Node), figures[target]);
+                Show(damage, number.Copy(Node), _figures[target]);
             yield return Wait.Seconds(Pause);
         }
     }
@@ -50,7 +50,7 @@ sealed class BattleShowBlows : Component
     void Show(int damage, Node number, Node figure)
     {
         number.Find("number")!.Get<TextGraphic>()!.Content = $"-{damage}";
-        var head = camera!.WorldToScreen((Sources.Socket(figure, "m_buff") ?? figure).Position);
+        var head = _camera!.WorldToScreen((Sources.Socket(figure, "m_buff") ?? figure).Position);
         number.Position = Get<Canvas>()!.ScreenToWorld(new Vector2(head.X, head.Y)) + new Vector3(0, Rise / 4, 0);
         number.LocalScale = new Vector3(1.3f);
         Tween.Scale(number, 1, RiseTime / 2);

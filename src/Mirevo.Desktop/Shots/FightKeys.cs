@@ -5,21 +5,21 @@ sealed class FightKeys : Component
 {
     const KeyCode Step = (KeyCode)'.';
 
-    static readonly float[] speeds = [.1f, .5f, 1, 4];
+    static readonly float[] _speeds = [.1f, .5f, 1, 4];
 
-    float speed = 1;
-    bool isStopped;
+    float _speed = 1;
+    bool _isStopped;
 
     protected override void HookUpdate()
     {
-        for (var i = 0; i < speeds.Length; i++)
+        for (var i = 0; i < _speeds.Length; i++)
             if (Input.WasPressed(KeyCode.Digit1 + i))
-                speed = speeds[i];
+                _speed = _speeds[i];
         if (Input.WasPressed(KeyCode.Space))
-            isStopped = !isStopped;
+            _isStopped = !_isStopped;
         if (Input.WasPressed(KeyCode.Tab) && BattleLogicHelper.LockPlayer is { } player)
             Turn((int)player.ID);
-        Time.Scale = isStopped && !Input.WasPressed(Step) ? 0 : speed;
+        Time.Scale = _isStopped && !Input.WasPressed(Step) ? 0 : _speed;
     }
 
     /// <summary>Everything that moves takes its new place with its next step.</summary>

@@ -8,18 +8,18 @@ sealed class FightLoop : Component
     const float Rest = 3;
     const int LostHealth = 12;
 
-    readonly FightLog log = new();
-    MatchContent content = null!;
-    FightSide home = null!, visitor = null!;
-    ulong seed;
-    double strikes, ends;
-    int winner;
-    bool isReady;
+    readonly FightLog _log = new();
+    MatchContent _content = null!;
+    FightSide _home = null!, _visitor = null!;
+    ulong _seed;
+    double _strikes, _ends;
+    int _winner;
+    bool _isReady;
 
     public void Begin(FightSide own, FightSide others)
     {
-        (home, visitor) = (own, others);
-        content =
+        (_home, _visitor) = (own, others);
+        _content =
             new MatchContent(ConfigBlob.Read(ServerDataConfigMgr.Instance.GetTableConfigContent("Config/battleConfig/MVGameLib.bin")!));
     }
 
@@ -27,22 +27,22 @@ sealed class FightLoop : Component
     {
         if (BattleLogicHelper.Context is not { swigCPtr: not 0 } match || BattleLogicHelper.LockPlayer == null)
             return;
-        if (!isReady && match.currentPhase != ERoundPhase.RP_BATTLE)
+        if (!_isReady && match.currentPhase != ERoundPhase.RP_BATTLE)
         {
             BattleLogicHelper.LocalServer.goNextStage();
             return;
         }
-        if (!isReady)
+        if (!_isReady)
             Arrange();
-        if (Time.Now >= ends)
+        if (Time.Now >= _ends)
             Fight();
-        else if (Time.Now >= strikes)
+        else if (Time.Now >= _strikes)
             Strike();
     }
 
     void Arrange()
     {
-        isReady = true;
+        _isReady = true;
         BattleLogicHelper.IsPause = true;
         BattleCamera.CreateInstance();
     }
@@ -59,11 +59,12 @@ sealed class FightLoop : Component
         player.battleAreaLogic.RemoveChessPlayer(opponent);
         player.battleAreaLogic.AddEnemyChessPlayer(opponent);
 
-        var result = BattleCore.Fight.Run(content,
-            new FightSetup { Home = home with { Player = index }, Visitor = visitor with { Player = (int)opponent }, Seed = ++seed }, log);
-        var bytes = log.Finish(new FightHeader(round, index, (int)opponent, result.Steps, 0, 0));
-        strikes = Time.Now + result.Steps * BattleContextData.LOGIC_ELAPSE;
-        (ends, winner) = (strikes + Rest, result.Winner);
+        var result = BattleCore.Fight.Run(_content,
+            new FightSetup { Home = _home with { Player = index }, Visitor = _visitor with { Player = (int)opponent }, Seed = ++_seed },
+            _log);
+        var bytes = _log.Finish(new FightHeader(round, index, (int)opponent, result.Steps, 0, 0));
+        _strikes = Time.Now + result.Steps * BattleContextData.LOGIC_ELAPSE;
+        (_ends, _winner) = (_strikes + Rest, result.Winner);
         using var message = BattleCPPHelper.CreateByteBuff(ReplayMessage.Write(round, index, bytes));
         world.battleData.isInBattle = world.battleData.isApart = true;
         var driver = World.Default!.GetOrCreate<BattleCommandSystem>();
@@ -74,9 +75,11 @@ sealed class FightLoop : Component
     /// <summary>The winner's avatar strikes the loser's.</summary>
     void Strike()
     {
-        strikes = double.MaxValue;
+        _strikes = double.MaxValue;
         var avatars = BattleLogicHelper.LockPlayer!.battleAreaLogic.ChessPlayers;
-        if (winner >= 0 && avatars is [var own, var other])
-            (winner == 0 ? own : other).Strike?.PlayerAttackEffect(winner == 0 ? own : other, winner == 0 ? other : own, false, LostHealth);
+        if (_winner < 0 || avatars is not [var own, var other])
+            return;
+        var (better, worse) = _winner == 0 ? (own, other) : (other, own);
+        better.Strike?.PlayerAttackEffect(better, worse, false, LostHealth);
     }
 }

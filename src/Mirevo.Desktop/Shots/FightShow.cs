@@ -7,10 +7,10 @@ static class FightShow
 {
     const string Name = "fight";
 
-    static readonly (string Hero, int X, int Y)[] own =
+    static readonly (string Hero, int X, int Y)[] _own =
         [("h010_c2", 0, 3), ("h017_c2", 2, 3), ("h001_c3", 4, 3), ("h002", 6, 3), ("h030", 1, 1), ("h036_c2", 3, 0),
             ("h013", 5, 1), ("h041", 7, 0)];
-    static readonly (string Hero, int X, int Y)[] others =
+    static readonly (string Hero, int X, int Y)[] _others =
         [("h052", 0, 3), ("h024", 2, 2), ("h043_c2", 3, 3), ("h006_c2", 5, 3), ("h057_c3", 4, 1), ("h033", 6, 0),
             ("h021_c2", 1, 0), ("h019", 7, 2)];
 
@@ -31,7 +31,7 @@ static class FightShow
         BattleWorld.Create(true, match, true);
 
         new Node("keys").Add<FightKeys>();
-        new Node("fight").Add<FightLoop>().Begin(Line(0, sides.ElementAtOrDefault(0), own), Line(1, sides.ElementAtOrDefault(1), others));
+        new Node("fight").Add<FightLoop>().Begin(Line(0, sides.ElementAtOrDefault(0), _own), Line(1, sides.ElementAtOrDefault(1), _others));
         return true;
     }
 

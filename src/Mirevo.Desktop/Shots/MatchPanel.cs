@@ -9,9 +9,9 @@ sealed class MatchPanel : Component
     const float Interval = .25f;
     const int Gold = 50, Level = 7, FirstItem = 6001, Items = 8;
 
-    readonly StringBuilder lines = new();
-    Text text = null!;
-    float written = float.MinValue;
+    readonly StringBuilder _lines = new();
+    Text _text = null!;
+    float _written = float.MinValue;
 
     /// <summary>The clocks stop as soon as there is something to buy.</summary>
     public bool Waits { get; set; }
@@ -25,8 +25,8 @@ sealed class MatchPanel : Component
         board.Add<Image>().Color = new Color(0, 0, 0, .6f);
         var label = new RectNode("text", board) { Layer = Layers.UI };
         label.Fill(8, 4, 8, 4);
-        text = label.Add<Text>();
-        (text.FontSize, text.RichText, text.Wrap) = (14, false, false);
+        _text = label.Add<Text>();
+        (_text.FontSize, _text.RichText, _text.Wrap) = (14, false, false);
     }
 
     protected override void HookUpdate()
@@ -48,11 +48,11 @@ sealed class MatchPanel : Component
             BattleLogicHelper.LocalServer.setRound(GiftRound(match.currentRound), true);
         if (Input.WasPressed(KeyCode.F4))
             Node.Child(0).SetActive(!Node.Child(0).ActiveSelf);
-        if (Time.UnscaledNow - written < Interval)
+        if (Time.UnscaledNow - _written < Interval)
             return;
-        written = Time.UnscaledNow;
+        _written = Time.UnscaledNow;
         Write(match);
-        text.Content = lines.ToString();
+        _text.Content = _lines.ToString();
     }
 
     /// <summary>The next round in which players choose a gift.</summary>
@@ -69,15 +69,15 @@ sealed class MatchPanel : Component
 
     void Write(GamePresentation match)
     {
-        lines.Clear();
-        lines.Append($"Round {match.currentRound}, {match.currentPhase}, {match.round_remain_time:0} s left\n");
+        _lines.Clear();
+        _lines.Append($"Round {match.currentRound}, {match.currentPhase}, {match.round_remain_time:0} s left\n");
         foreach (var player in BattleLogicHelper.PlayerList)
         {
             var core = player.playerCPPCore;
             var mark = player == BattleLogicHelper.LockPlayer ? ">" : " ";
-            lines.Append(
+            _lines.Append(
                 $"{mark} {player.Data.UserName}: {core.current_hp} hp, level {core.current_level}, {core.current_gold} gold, {player.GetBattleCardCount(true)} + {player.GetHandCardCount()} pieces\n");
         }
-        lines.Append("F5 next phase, F6 pause, F7 gold and items, F8 gifts, F4 hide this");
+        _lines.Append("F5 next phase, F6 pause, F7 gold and items, F8 gifts, F4 hide this");
     }
 }

@@ -7,24 +7,24 @@ static class Shot
 {
     const float Step = 1 / 30f;
 
-    static double now;
-    static Picture? picture;
+    static double _now;
+    static Picture? _picture;
 
     public static int Take(Options options)
     {
-        Time.Clock = static () => now;
+        Time.Clock = static () => _now;
         Time.TargetRate = 0;
-        MatchEnvironment.Clock = new ShotClock(static () => now);
+        MatchEnvironment.Clock = new ShotClock(static () => _now);
         if (options.IsRich)
             (Gpu.IsSoftware, Quality.Index) = (false, 3);
-        Frame.On(FrameStep.Captures, static () => picture = Screen.Capture());
+        Frame.On(FrameStep.Captures, static () => _picture = Screen.Capture());
         if (options.Shot!.Split(',') is { Length: > 1 } names)
             return TakeEach(names, options);
         if (options.Shot == ContactSheet.Name)
-            picture = ContactSheet.Paint(name => Take(name, options));
+            _picture = ContactSheet.Paint(name => Take(name, options));
         else if (Take(options.Shot, options) == null)
             return Showcase.Unknown(options.Shot);
-        File.WriteAllBytes(options.Picture, picture!.ToPng());
+        File.WriteAllBytes(options.Picture, _picture!.ToPng());
         return 0;
     }
 
@@ -56,9 +56,9 @@ static class Shot
             return null;
         for (var frame = 0; frame <= options.Moment / Step; frame++)
         {
-            now += Step;
+            _now += Step;
             Frame.Run();
         }
-        return picture;
+        return _picture;
     }
 }

@@ -5,17 +5,17 @@ sealed class ShowReload : Component
 {
     const int FramesBetweenLooks = 20;
 
-    static readonly string package = Path.Combine(Utility.StreamingAssetsPath, "files.txt");
+    static readonly string _package = Path.Combine(Utility.StreamingAssetsPath, "files.txt");
 
-    DateTime packed = File.GetLastWriteTimeUtc(package);
+    DateTime _packed = File.GetLastWriteTimeUtc(_package);
 
     public string Shown { get; set; } = "";
 
     protected override void HookUpdate()
     {
-        if (Time.Frame % FramesBetweenLooks != 0 || File.GetLastWriteTimeUtc(package) is var now && now == packed)
+        if (Time.Frame % FramesBetweenLooks != 0 || File.GetLastWriteTimeUtc(_package) is var now && now == _packed)
             return;
-        packed = now;
+        _packed = now;
         Backstage.Clear();
         Sources.Forget();
         EngineResLoader.UnloadAllAsset();

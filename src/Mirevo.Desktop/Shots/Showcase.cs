@@ -3,7 +3,7 @@ namespace Mirevo.Desktop;
 /// <summary>Finds and sets up the object for a shot.</summary>
 static class Showcase
 {
-    static readonly Dictionary<string, Action> arrangements = new()
+    static readonly Dictionary<string, Action> _arrangements = new()
     {
         ["board"] = BoardShow.Build,
         ["battle"] = BattleShow.Build,
@@ -13,7 +13,7 @@ static class Showcase
     };
 
     public static IEnumerable<string> Names =>
-        arrangements.Keys.Concat(["match", "fight"]).Concat(Sources.Names("art/scenes", ".scene"))
+        _arrangements.Keys.Concat(["match", "fight"]).Concat(Sources.Names("art/scenes", ".scene"))
             .Concat(Sources.Names("art/models", ".model"))
         .Concat(Sources.Effects.Names).Concat(FilmShow.Names).Concat(WindowShow.Names).Concat(GalleryWindow.Names);
 
@@ -36,7 +36,7 @@ static class Showcase
     /// <returns>False if nothing has this name.</returns>
     public static bool Build(string name)
     {
-        if (arrangements.TryGetValue(name, out var build))
+        if (_arrangements.TryGetValue(name, out var build))
             build();
         else if (Sources.Scene(name) is { } scene)
             SceneShow.Build(scene);

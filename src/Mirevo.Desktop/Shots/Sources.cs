@@ -3,34 +3,34 @@ namespace Mirevo.Desktop;
 /// <summary>Reads figures and scenes directly from the project's source files, so that changes are visible immediately.</summary>
 static class Sources
 {
-    static readonly Dictionary<string, Node> templates = [];
+    static readonly Dictionary<string, Node> _templates = [];
 
-    static readonly string root = FindRoot();
-    static FxLib? effects;
+    static readonly string _root = FindRoot();
+    static FxLib? _effects;
 
-    public static FolderSource Art { get; } = new(Path.Combine(root, "art"));
+    public static FolderSource Art { get; } = new(Path.Combine(_root, "art"));
 
     public static FxLib Effects
     {
         get
         {
-            if (effects != null)
-                return effects;
-            effects = new FxLib(EffectPages.Paint(Path.Combine(root, "effects", "sprites")));
-            effects.ReadFolder(new FolderSource(root), "effects");
-            return effects;
+            if (_effects != null)
+                return _effects;
+            _effects = new FxLib(EffectPages.Paint(Path.Combine(_root, "effects", "sprites")));
+            _effects.ReadFolder(new FolderSource(_root), "effects");
+            return _effects;
         }
     }
 
     /// <summary>Clears the cache, so that files are read again.</summary>
     public static void Forget()
     {
-        templates.Clear();
-        effects = null;
+        _templates.Clear();
+        _effects = null;
     }
 
     public static IEnumerable<string> Names(string folder, string ending)
-        => new FolderSource(root).List(folder, ending).Select(path => Path.GetFileNameWithoutExtension(path));
+        => new FolderSource(_root).List(folder, ending).Select(path => Path.GetFileNameWithoutExtension(path));
 
     /// <param name="name">Can include the star level, such as "h001_c3".</param>
     public static Node? Figure(string name)
@@ -71,10 +71,10 @@ static class Sources
 
     static Node? Template(string name, string path, Func<string, Node> build)
     {
-        if (templates.TryGetValue(name, out var known))
+        if (_templates.TryGetValue(name, out var known))
             return known;
         using var file = Art.Open(path);
-        return file == null ? null : templates[name] = build(path);
+        return file == null ? null : _templates[name] = build(path);
     }
 
     static string FindRoot()

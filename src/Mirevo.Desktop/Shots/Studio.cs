@@ -5,12 +5,12 @@ namespace Mirevo.Desktop;
 /// <summary>A host with sample players, for pictures of windows that need one. Deletes its files afterwards.</summary>
 sealed class Studio : IDisposable
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("mirevo-shot-");
-    readonly HostSetup host;
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("mirevo-shot-");
+    readonly HostSetup _host;
 
     public Studio(Options options)
     {
-        var folders = new HostFolders(folder.FullName);
+        var folders = new HostFolders(_folder.FullName);
         Device.DataFolder = folders.Client;
         var today = $"{DateTime.Now:yyyy-MM-dd}";
         File.WriteAllText(Path.Combine(folders.Host, "accounts.json"), JsonSerializer.Serialize(new AccountBook
@@ -22,7 +22,7 @@ sealed class Studio : IDisposable
                 new() { Label = "Guests", LoginType = 1 },
             ],
         }));
-        host = new HostSetup(options.WithoutServer(), folders);
+        _host = new HostSetup(options.WithoutServer(), folders);
         Log.Written += TellFault;
     }
 
@@ -59,8 +59,8 @@ sealed class Studio : IDisposable
     public void Dispose()
     {
         Log.Written -= TellFault;
-        host.Dispose();
-        folder.Delete(recursive: true);
+        _host.Dispose();
+        _folder.Delete(recursive: true);
     }
 
     /// <summary>Prints errors of the shown object to the console.</summary>

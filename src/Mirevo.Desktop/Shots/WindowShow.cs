@@ -6,7 +6,7 @@ static class WindowShow
     const string Templates = "ui/templates/", GalleryPages = Templates + "gallery/";
 
     /// <summary>Those of the client and of the program, ignoring case.</summary>
-    static readonly Lazy<Dictionary<string, Action>> samples = new(() => new(
+    static readonly Lazy<Dictionary<string, Action>> _samples = new(() => new(
         ClientCode.Floors.Append(typeof(WindowShow).Assembly).SelectMany(static place => place.GetTypes())
             .Where(static type => type.IsSubclassOf(typeof(WindowSamples)))
             .SelectMany(static type => ((WindowSamples)Activator.CreateInstance(type)!).All), StringComparer.OrdinalIgnoreCase));
@@ -31,7 +31,7 @@ static class WindowShow
     public static bool Build(string name)
     {
         Backstage.Open();
-        if (samples.Value.TryGetValue(name, out var open))
+        if (_samples.Value.TryGetValue(name, out var open))
         {
             open();
             return true;

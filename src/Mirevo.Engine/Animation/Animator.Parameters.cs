@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 public sealed partial class Animator
 {
     /// <summary>Values by name, made when first set. Bools and triggers are 1 or 0.</summary>
-    readonly List<Parameter> parameters = [];
+    readonly List<Parameter> _parameters = [];
 
     struct Parameter
     {
@@ -24,45 +24,45 @@ public sealed partial class Animator
     public float GetFloat(NameHash name) => GetFloat(name, 0);
 
     /// <summary>Became true since the last frame, and still is.</summary>
-    internal bool HasRisen(NameHash flag) => Find(flag) is var index and >= 0 && parameters[index] is { Value: > 0, Before: <= 0 };
+    internal bool HasRisen(NameHash flag) => Find(flag) is var index and >= 0 && _parameters[index] is { Value: > 0, Before: <= 0 };
 
-    internal bool HasFallen(NameHash flag) => Find(flag) is var index and >= 0 && parameters[index] is { Value: <= 0, Before: > 0 };
+    internal bool HasFallen(NameHash flag) => Find(flag) is var index and >= 0 && _parameters[index] is { Value: <= 0, Before: > 0 };
 
     /// <summary>Whether a condition is met; a trigger is used up by it.</summary>
     internal bool Takes(NameHash condition, bool wanted)
     {
         if (GetBool(condition) != wanted)
             return false;
-        if (Find(condition) is var index and >= 0 && parameters[index].IsTrigger)
-            parameters[index] = parameters[index] with { Value = 0 };
+        if (Find(condition) is var index and >= 0 && _parameters[index].IsTrigger)
+            _parameters[index] = _parameters[index] with { Value = 0 };
         return true;
     }
 
-    float GetFloat(NameHash name, float unset) => Find(name) is var index and >= 0 ? parameters[index].Value : unset;
+    float GetFloat(NameHash name, float unset) => Find(name) is var index and >= 0 ? _parameters[index].Value : unset;
 
     void Set(NameHash name, float value, bool isTrigger = false)
     {
         var index = Find(name);
         if (index < 0)
-            parameters.Add(new Parameter { Name = name, Value = value, IsTrigger = isTrigger });
+            _parameters.Add(new Parameter { Name = name, Value = value, IsTrigger = isTrigger });
         else
-            parameters[index] = parameters[index] with { Value = value };
+            _parameters[index] = _parameters[index] with { Value = value };
     }
 
     int Find(NameHash name)
     {
-        for (var i = 0; i < parameters.Count; i++)
-            if (parameters[i].Name == name)
+        for (var i = 0; i < _parameters.Count; i++)
+            if (_parameters[i].Name == name)
                 return i;
         return -1;
     }
 
     void ForgetChanges()
     {
-        for (var i = 0; i < parameters.Count; i++)
-            if (parameters[i].Value != parameters[i].Before)
-                parameters[i] = parameters[i] with { Before = parameters[i].Value };
+        for (var i = 0; i < _parameters.Count; i++)
+            if (_parameters[i].Value != _parameters[i].Before)
+                _parameters[i] = _parameters[i] with { Before = _parameters[i].Value };
     }
 
-    void ResetParameters() => parameters.Clear();
+    void ResetParameters() => _parameters.Clear();
 }

@@ -6,15 +6,15 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed partial class Animator : Component
 {
-    static readonly List<Animator> all = [];
+    static readonly List<Animator> _all = [];
 
-    [Authored, Optional] AnimatorGraph? graph;
-    [Authored] float speed = 1;
+    [Authored, Optional] AnimatorGraph? _graph;
+    [Authored] float _speed = 1;
 
-    Dictionary<string, Clip>? swapped;
-    Poser? poser;
-    Run present, previous;
-    float fade, fadeLength;
+    Dictionary<string, Clip>? _swapped;
+    Poser? _poser;
+    Run _present, _previous;
+    float _fade, _fadeLength;
 
     struct Run
     {
@@ -29,28 +29,28 @@ public sealed partial class Animator : Component
 
     public AnimatorGraph? Graph
     {
-        get => graph;
+        get => _graph;
         set
         {
-            if (ReferenceEquals(graph, value))
+            if (ReferenceEquals(_graph, value))
                 return;
-            graph = value;
+            _graph = value;
             Rebind();
         }
     }
 
     /// <summary>0 freezes.</summary>
-    public float Speed { get => speed; set => speed = value; }
+    public float Speed { get => _speed; set => _speed = value; }
 
-    public IReadOnlyList<Clip> Clips => graph?.Clips ?? [];
+    public IReadOnlyList<Clip> Clips => _graph?.Clips ?? [];
 
     /// <summary>While fading the state that is left.</summary>
-    public PlayState Present => StateOf(IsFading ? previous : present);
+    public PlayState Present => StateOf(IsFading ? _previous : _present);
 
     /// <summary>Where a fade leads; without one the present state.</summary>
-    public PlayState Next => StateOf(present);
+    public PlayState Next => StateOf(_present);
 
-    public bool IsFading => fade < fadeLength;
+    public bool IsFading => _fade < _fadeLength;
 
     /// <summary>Methods that its clips call, and that no component on its node has.</summary>
     /// <param name="later">Components that will be added.</param>
@@ -64,10 +64,10 @@ public sealed partial class Animator : Component
     /// <summary>After the bones got their places for this frame: the last chance to move some of them.</summary>
     public event Action? AfterPose;
 
-    internal NameHash Playing => present.State?.Hash ?? NameHash.None;
+    internal NameHash Playing => _present.State?.Hash ?? NameHash.None;
 
     /// <summary>A movement that does not loop is over.</summary>
-    internal bool HasEnded => present.Clip is { Loops: false } && MathF.Abs(present.Time) >= 1;
+    internal bool HasEnded => _present.Clip is { Loops: false } && MathF.Abs(_present.Time) >= 1;
 
     /// <param name="state">0 is the first one. Unknown ones are logged.</param>
     /// <param name="start">In lengths of the clip.</param>
@@ -76,59 +76,59 @@ public sealed partial class Animator : Component
     /// <param name="seconds">In which the present state becomes the other one.</param>
     public void CrossFade(NameHash state, float seconds, float start = 0) => Begin(state, start, seconds);
 
-    public bool HasState(NameHash state) => graph?.Find(state) != null;
+    public bool HasState(NameHash state) => _graph?.Find(state) != null;
 
     /// <summary>Plays another clip wherever this animator's graph names one. None gives the old one back.</summary>
     public void SwapClip(string name, Clip? clip)
     {
-        swapped ??= [];
+        _swapped ??= [];
         if (clip == null)
-            swapped.Remove(name);
+            _swapped.Remove(name);
         else
-            swapped[name] = clip;
-        if (present.State?.Clip == name)
-            present.Clip = ClipFor(present.State);
+            _swapped[name] = clip;
+        if (_present.State?.Clip == name)
+            _present.Clip = ClipFor(_present.State);
     }
 
     /// <summary>Finds its nodes again and begins with the first state.</summary>
     public void Rebind()
     {
-        poser = null;
+        _poser = null;
         Restart();
     }
 
     /// <summary>Takes the pose of a moment at once, for pictures and previews.</summary>
     public void Advance(float seconds)
     {
-        if (graph == null || present.State == null)
+        if (_graph == null || _present.State == null)
             return;
         Follow();
-        Move(ref present, seconds, fires: true);
+        Move(ref _present, seconds, fires: true);
         if (IsDestroyed || !Node.ActiveInTree)
             return;
         if (IsFading)
         {
-            Move(ref previous, seconds, fires: false);
-            fade += seconds;
+            Move(ref _previous, seconds, fires: false);
+            _fade += seconds;
         }
         Pose();
     }
 
     protected override void HookEnable()
     {
-        all.Add(this);
+        _all.Add(this);
         Restart();
     }
 
-    protected override void HookDisable() => all.Remove(this);
+    protected override void HookDisable() => _all.Remove(this);
 
     static void AdvanceAll()
     {
-        for (var i = all.Count - 1; i >= 0; i--)
+        for (var i = _all.Count - 1; i >= 0; i--)
         {
-            if (i >= all.Count)
+            if (i >= _all.Count)
                 continue; // a clip's call may hide many figures
-            var animator = all[i];
+            var animator = _all[i];
             try { animator.Advance(Time.Delta); }
             catch (Exception exception) { Log.Exception(exception, $"Animator of '{animator.Node.Path}'"); }
         }
@@ -137,32 +137,32 @@ public sealed partial class Animator : Component
     void Restart()
     {
         ResetParameters();
-        (previous, fade, fadeLength) = (default, 0, 0);
-        present = default;
-        if (graph?.Find(NameHash.First) is not { } first)
+        (_previous, _fade, _fadeLength) = (default, 0, 0);
+        _present = default;
+        if (_graph?.Find(NameHash.First) is not { } first)
             return;
-        present = new Run { State = first, Clip = ClipFor(first) };
+        _present = new Run { State = first, Clip = ClipFor(first) };
         if (Node is { ActiveInTree: true })
             Pose();
     }
 
     void Begin(NameHash name, float start, float seconds)
     {
-        if (IsDestroyed || graph == null || name == NameHash.None)
+        if (IsDestroyed || _graph == null || name == NameHash.None)
             return;
-        if (graph.Find(name) is not { } state)
+        if (_graph.Find(name) is not { } state)
         {
             Log.Warning($"Animator of '{Node.Path}' has no state with the number {name.Value}.");
             return;
         }
-        (previous, fade, fadeLength) = (present, 0, present.State == null ? 0 : seconds);
-        present = new Run { State = state, Clip = ClipFor(state), Time = start };
+        (_previous, _fade, _fadeLength) = (_present, 0, _present.State == null ? 0 : seconds);
+        _present = new Run { State = state, Clip = ClipFor(state), Time = start };
     }
 
     /// <summary>Goes where the graph leads; the moves that follow at once are taken in the next frames.</summary>
     void Follow()
     {
-        if (graph!.Next(this) is { } move)
+        if (_graph!.Next(this) is { } move)
             Begin(move.To, 0, move.Fade);
         ForgetChanges();
     }
@@ -182,19 +182,19 @@ public sealed partial class Animator : Component
 
     void Pose()
     {
-        if (present.Clip == null)
+        if (_present.Clip == null)
             return;
-        poser ??= new Poser(Node);
-        if (IsFading && previous.Clip != null)
-            poser.Take(previous.Clip, previous.Clip.TimeAt(previous.Time), present.Clip,
-                present.Clip.TimeAt(present.Time), fade / fadeLength);
+        _poser ??= new Poser(Node);
+        if (IsFading && _previous.Clip != null)
+            _poser.Take(_previous.Clip, _previous.Clip.TimeAt(_previous.Time), _present.Clip,
+                _present.Clip.TimeAt(_present.Time), _fade / _fadeLength);
         else
-            poser.Take(present.Clip, present.Clip.TimeAt(present.Time));
-        poser.Apply();
+            _poser.Take(_present.Clip, _present.Clip.TimeAt(_present.Time));
+        _poser.Apply();
         AfterPose?.Invoke();
     }
 
-    Clip? ClipFor(AnimatorState state) => swapped?.GetValueOrDefault(state.Clip) ?? graph!.ClipNamed(state.Clip);
+    Clip? ClipFor(AnimatorState state) => _swapped?.GetValueOrDefault(state.Clip) ?? _graph!.ClipNamed(state.Clip);
 
     PlayState StateOf(in Run run)
     {
@@ -204,5 +204,5 @@ public sealed partial class Animator : Component
         return new PlayState(run.State.Hash, run.Time, length, run.Clip?.Loops ?? false);
     }
 
-    float SpeedOf(AnimatorState state) => state.Speed is { } factor ? speed * MathF.Max(state.LeastSpeed, GetFloat(factor, 1)) : speed;
+    float SpeedOf(AnimatorState state) => state.Speed is { } factor ? _speed * MathF.Max(state.LeastSpeed, GetFloat(factor, 1)) : _speed;
 }

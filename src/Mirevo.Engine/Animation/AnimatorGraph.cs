@@ -5,11 +5,11 @@ namespace Mirevo.Engine;
 /// </summary>
 public class AnimatorGraph(string name, AnimatorState[] states, Clip[] clips, params AnimatorMove[] moves) : EngineObject
 {
-    static int lastId;
+    static int _lastId;
 
     public override string Name { get; set; } = name;
 
-    public int Id { get; } = ++lastId;
+    public int Id { get; } = ++_lastId;
 
     /// <summary>The first one is where animators begin.</summary>
     public IReadOnlyList<AnimatorState> States => states;

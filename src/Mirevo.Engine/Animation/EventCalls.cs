@@ -7,7 +7,7 @@ namespace Mirevo.Engine;
 /// <summary>Makes the calls that clips ask for.</summary>
 static class EventCalls
 {
-    static readonly ConcurrentDictionary<(Type, string), MethodInfo?> methods = new();
+    static readonly ConcurrentDictionary<(Type, string), MethodInfo?> _methods = new();
 
     /// <summary>All that lie in a stretch of time, each once for every time it was passed.</summary>
     /// <param name="from">In lengths of the clip, exclusive unless it is the very start.</param>
@@ -60,7 +60,7 @@ static class EventCalls
         return [parameter.ParameterType == typeof(float) ? number : (int)number];
     }
 
-    static MethodInfo? Find(Type type, string name) => methods.GetOrAdd((type, name), static key =>
+    static MethodInfo? Find(Type type, string name) => _methods.GetOrAdd((type, name), static key =>
     {
         for (var level = key.Item1; level != null && level != typeof(Component); level = level.BaseType)
         {

@@ -15,27 +15,27 @@ public sealed class FigureGraph(string name, Clip[] clips) : AnimatorGraph(name,
     const float StrikeSpeed = .72f;
     const string Rest = "idle", Death = "death", SecondSkill = "skill02", Attack = "attack01", SecondAttack = "attack02";
 
-    static readonly NameHash rest = Rest, death = Death;
+    static readonly NameHash _rest = Rest, _death = Death;
 
-    readonly NameHash[] flags =
+    readonly NameHash[] _flags =
         [.. clips.Where(static clip => clip.Loops || NameIn(clip) == SecondSkill).Select(static clip => (NameHash)NameIn(clip))
-            .Where(static name => name != rest)];
+            .Where(static name => name != _rest)];
 
     internal override AnimatorMove? Next(Animator animator)
     {
         var present = animator.Playing;
-        if (present == death)
+        if (present == _death)
             return null; // lies there until the figure is used again
-        foreach (var flag in flags)
+        foreach (var flag in _flags)
             if (flag != present && animator.HasRisen(flag))
                 return new AnimatorMove(present, flag, Fade: Fade);
 
         if (!animator.HasEnded && !animator.HasFallen(present))
             return null;
-        foreach (var flag in flags)
+        foreach (var flag in _flags)
             if (flag != present && animator.GetBool(flag))
                 return new AnimatorMove(present, flag, Fade: Fade);
-        return present == rest ? null : new AnimatorMove(present, rest, Fade: Fade);
+        return present == _rest ? null : new AnimatorMove(present, _rest, Fade: Fade);
     }
 
     /// <summary>Clips may be named like "h001_attack01".</summary>

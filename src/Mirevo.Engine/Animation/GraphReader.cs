@@ -9,10 +9,10 @@ public sealed class GraphReader
     /// <summary>In the place of a state: from any.</summary>
     const string Any = "*";
 
-    readonly List<AnimatorState> states = [];
-    readonly List<AnimatorMove> moves = [];
-    readonly Dictionary<string, Clip> clips = [];
-    string name = "";
+    readonly List<AnimatorState> _states = [];
+    readonly List<AnimatorMove> _moves = [];
+    readonly Dictionary<string, Clip> _clips = [];
+    string _name = "";
 
     /// <exception cref="RecipeException">A line is wrong or names a state or clip that is missing.</exception>
     public static AnimatorGraph Read(IReadOnlyList<RecipeLine> lines)
@@ -24,7 +24,7 @@ public sealed class GraphReader
             reader.ReadLine(line);
         foreach (var line in lines.Where(static line => !line.IsIndented && line[0] == "go"))
             reader.ReadMove(line);
-        return new AnimatorGraph(reader.name, [.. reader.states], [.. reader.clips.Values], [.. reader.moves]);
+        return new AnimatorGraph(reader._name, [.. reader._states], [.. reader._clips.Values], [.. reader._moves]);
     }
 
     void ReadClip(RecipeLine head, IReadOnlyList<RecipeLine> lines)
@@ -32,19 +32,19 @@ public sealed class GraphReader
         var clip = new ClipReader(head);
         foreach (var line in lines.SkipWhile(line => !ReferenceEquals(line, head)).Skip(1).TakeWhile(static line => line.IsIndented))
             clip.Read(line);
-        clips[clip.Name] = clip.Build();
+        _clips[clip.Name] = clip.Build();
     }
 
     void ReadLine(RecipeLine line)
     {
         switch (line[0])
         {
-            case "graph": name = line[1]; break;
+            case "graph": _name = line[1]; break;
             case "clip" or "go": break;
             case "state":
-                if (!clips.ContainsKey(line[2]))
+                if (!_clips.ContainsKey(line[2]))
                     throw line.Fault($"there is no clip '{line[2]}'");
-                states.Add(new AnimatorState(line[1], line[2]) { Speed = Named(line, "speed"), Time = Named(line, "time") });
+                _states.Add(new AnimatorState(line[1], line[2]) { Speed = Named(line, "speed"), Time = Named(line, "time") });
                 break;
             default: throw line.Fault($"unknown word '{line[0]}'");
         }
@@ -54,12 +54,12 @@ public sealed class GraphReader
     {
         var fade = line.Find("fade") is var at and > 0 ? line.Number(at + 1) : .1f;
         var (wanted, unwanted) = (Named(line, "when"), Named(line, "unless"));
-        moves.Add(new AnimatorMove(line[1] == Any ? (NameHash?)null : State(line, 1), State(line, 2), wanted ?? unwanted,
+        _moves.Add(new AnimatorMove(line[1] == Any ? (NameHash?)null : State(line, 1), State(line, 2), wanted ?? unwanted,
             unwanted == null, fade));
     }
 
     NameHash State(RecipeLine line, int word)
-        => states.Find(state => state.Name == line[word])?.Hash ?? throw line.Fault($"there is no state '{line[word]}'");
+        => _states.Find(state => state.Name == line[word])?.Hash ?? throw line.Fault($"there is no state '{line[word]}'");
 
     static NameHash? Named(RecipeLine line, string option) => line.Find(option) is var at and > 0 ? (NameHash?)line[at + 1] : null;
 }

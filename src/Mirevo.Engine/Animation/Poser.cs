@@ -5,47 +5,47 @@ sealed class Poser(Node root)
 {
     const int Missing = -1;
 
-    readonly List<PosedNode> nodes = [];
-    readonly List<Action<float>> fields = [];
-    readonly Dictionary<Clip, int[]> slots = new(ReferenceEqualityComparer.Instance);
-    readonly PoseBuffer present = new(), other = new();
+    readonly List<PosedNode> _nodes = [];
+    readonly List<Action<float>> _fields = [];
+    readonly Dictionary<Clip, int[]> _slots = new(ReferenceEqualityComparer.Instance);
+    readonly PoseBuffer _present = new(), _other = new();
 
-    /// <summary>What <see cref="present"/> holds: movements that are over stay in their last pose.</summary>
-    (Clip? Clip, float Time) taken;
+    /// <summary>What <see cref="_present"/> holds: movements that are over stay in their last pose.</summary>
+    (Clip? Clip, float Time) _taken;
 
     /// <summary>Takes a clip's pose at a time. Call <see cref="Apply"/> when all are in.</summary>
     public void Take(Clip clip, float time)
     {
-        if (ReferenceEquals(taken.Clip, clip) && taken.Time == time)
+        if (ReferenceEquals(_taken.Clip, clip) && _taken.Time == time)
             return;
-        taken = (clip, time);
-        Sample(clip, time, present);
+        _taken = (clip, time);
+        Sample(clip, time, _present);
     }
 
     /// <summary>Takes the mixture of two clips' poses.</summary>
     /// <param name="share">1 shows only the second one.</param>
     public void Take(Clip first, float firstTime, Clip second, float secondTime, float share)
     {
-        taken = default;
+        _taken = default;
         SlotsOf(second); // both poses are of all nodes
-        Sample(first, firstTime, present);
-        Sample(second, secondTime, other);
-        present.Mix(other, share);
+        Sample(first, firstTime, _present);
+        Sample(second, secondTime, _other);
+        _present.Mix(_other, share);
     }
 
     public void Apply()
     {
-        for (var i = 0; i < nodes.Count; i++)
-            nodes[i].Apply(present.Nodes[i]);
-        for (var i = 0; i < fields.Count; i++)
-            if (!float.IsNaN(present.Fields[i]))
-                fields[i](present.Fields[i]);
+        for (var i = 0; i < _nodes.Count; i++)
+            _nodes[i].Apply(_present.Nodes[i]);
+        for (var i = 0; i < _fields.Count; i++)
+            if (!float.IsNaN(_present.Fields[i]))
+                _fields[i](_present.Fields[i]);
     }
 
     void Sample(Clip clip, float time, PoseBuffer into)
     {
         var places = SlotsOf(clip);
-        into.Clear(nodes.Count, fields.Count);
+        into.Clear(_nodes.Count, _fields.Count);
         var tracks = clip.Tracks;
         for (var i = 0; i < tracks.Length; i++)
         {
@@ -70,9 +70,9 @@ sealed class Poser(Node root)
 
     int[] SlotsOf(Clip clip)
     {
-        if (slots.TryGetValue(clip, out var found))
+        if (_slots.TryGetValue(clip, out var found))
             return found;
-        slots.Add(clip, found = new int[clip.Tracks.Length]);
+        _slots.Add(clip, found = new int[clip.Tracks.Length]);
         for (var i = 0; i < found.Length; i++)
             found[i] = SlotOf(clip.Tracks[i]);
         return found;
@@ -84,18 +84,18 @@ sealed class Poser(Node root)
         {
             if (Find(root, track.Target) is not { } owner || PosedField.Bind(owner, track.Field) is not { } setter)
                 return Missing;
-            fields.Add(setter);
-            return fields.Count - 1;
+            _fields.Add(setter);
+            return _fields.Count - 1;
         }
-        var slot = nodes.FindIndex(posed => posed.Node.Name == track.Target);
+        var slot = _nodes.FindIndex(posed => posed.Node.Name == track.Target);
         if (slot < 0)
         {
             if (Find(root, track.Target) is not { } node)
                 return Missing;
-            slot = nodes.Count;
-            nodes.Add(new PosedNode(node));
+            slot = _nodes.Count;
+            _nodes.Add(new PosedNode(node));
         }
-        nodes[slot].Mark(track.Channel);
+        _nodes[slot].Mark(track.Channel);
         return slot;
     }
 

@@ -5,14 +5,14 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed class AudioSource : Component
 {
-    [Authored, Optional] Sound? sound;
-    [Authored] float volume = 1, pitch = 1;
-    [Authored] bool loops;
-    [Authored] MixGroup group;
+    [Authored, Optional] Sound? _sound;
+    [Authored] float _volume = 1, _pitch = 1;
+    [Authored] bool _loops;
+    [Authored] MixGroup _group;
 
     /// <summary>Sounds played once, each with its own share of the volume.</summary>
-    readonly List<(Voice Voice, float Share)> once = [];
-    Voice? voice;
+    readonly List<(Voice Voice, float Share)> _once = [];
+    Voice? _voice;
 
     static AudioSource() => Frame.On(FrameStep.Cleaning, static () =>
     {
@@ -23,26 +23,26 @@ public sealed class AudioSource : Component
     /// <summary>What <see cref="Play"/> plays. Another one stops it.</summary>
     public Sound? Sound
     {
-        get => sound;
+        get => _sound;
         set
         {
-            if (ReferenceEquals(sound, value))
+            if (ReferenceEquals(_sound, value))
                 return;
-            voice?.Stop();
-            sound = value;
+            _voice?.Stop();
+            _sound = value;
         }
     }
 
     /// <summary>0 to 1; acts at once on everything that it plays.</summary>
     public float Volume
     {
-        get => volume;
+        get => _volume;
         set
         {
-            volume = value;
-            if (voice != null)
-                voice.Volume = value;
-            foreach (var (voice, share) in once)
+            _volume = value;
+            if (_voice != null)
+                _voice.Volume = value;
+            foreach (var (voice, share) in _once)
                 voice.Volume = value * share;
         }
     }
@@ -50,56 +50,56 @@ public sealed class AudioSource : Component
     /// <summary>2 plays twice as fast and an octave higher. The volume stays.</summary>
     public float Pitch
     {
-        get => pitch;
+        get => _pitch;
         set
         {
-            pitch = value;
-            if (voice != null)
-                voice.Pitch = value;
-            foreach (var (voice, _) in once)
+            _pitch = value;
+            if (_voice != null)
+                _voice.Pitch = value;
+            foreach (var (voice, _) in _once)
                 voice.Pitch = value;
         }
     }
 
     public bool Loops
     {
-        get => loops;
+        get => _loops;
         set
         {
-            loops = value;
-            if (voice != null)
-                voice.Loops = value;
+            _loops = value;
+            if (_voice != null)
+                _voice.Loops = value;
         }
     }
 
     /// <summary>Counts for what begins from now on.</summary>
-    public MixGroup Group { get => group; set => group = value; }
+    public MixGroup Group { get => _group; set => _group = value; }
 
     public bool IsPlaying =>
-        voice is { IsOver: false, Paused: false } || once.Exists(static one => one.Voice is { IsOver: false, Paused: false });
+        _voice is { IsOver: false, Paused: false } || _once.Exists(static one => one.Voice is { IsOver: false, Paused: false });
 
     /// <summary>In seconds of the sound.</summary>
     public float Time
     {
-        get => voice?.Time ?? (once.Count > 0 ? once[^1].Voice.Time : 0);
+        get => _voice?.Time ?? (_once.Count > 0 ? _once[^1].Voice.Time : 0);
         set
         {
-            if (voice != null)
-                voice.Time = value;
-            else if (once.Count > 0)
-                once[^1].Voice.Time = value;
+            if (_voice != null)
+                _voice.Time = value;
+            else if (_once.Count > 0)
+                _once[^1].Voice.Time = value;
         }
     }
 
     /// <summary>From the beginning. Does nothing while the node is hidden.</summary>
     public void Play()
     {
-        voice?.Stop();
-        voice = null;
-        if (!IsActive || sound is not { IsDestroyed: false })
+        _voice?.Stop();
+        _voice = null;
+        if (!IsActive || _sound is not { IsDestroyed: false })
             return;
-        voice = Mixer.Game.Play(sound, group, volume, loops);
-        voice.Pitch = pitch;
+        _voice = Mixer.Game.Play(_sound, _group, _volume, _loops);
+        _voice.Pitch = _pitch;
     }
 
     /// <summary>Beside whatever else it plays.</summary>
@@ -108,19 +108,19 @@ public sealed class AudioSource : Component
     {
         if (!IsActive || what is not { IsDestroyed: false })
             return;
-        once.RemoveAll(static one => one.Voice.IsOver);
-        var started = Mixer.Game.Play(what, group, volume * share);
-        started.Pitch = pitch;
-        once.Add((started, share));
+        _once.RemoveAll(static one => one.Voice.IsOver);
+        var started = Mixer.Game.Play(what, _group, _volume * share);
+        started.Pitch = _pitch;
+        _once.Add((started, share));
     }
 
     public void Stop()
     {
-        voice?.Stop();
-        voice = null;
-        foreach (var (one, _) in once)
+        _voice?.Stop();
+        _voice = null;
+        foreach (var (one, _) in _once)
             one.Stop();
-        once.Clear();
+        _once.Clear();
     }
 
     public void Pause() => SetPaused(true);
@@ -131,9 +131,9 @@ public sealed class AudioSource : Component
 
     void SetPaused(bool paused)
     {
-        if (voice != null)
-            voice.Paused = paused;
-        foreach (var (one, _) in once)
+        if (_voice != null)
+            _voice.Paused = paused;
+        foreach (var (one, _) in _once)
             one.Paused = paused;
     }
 }

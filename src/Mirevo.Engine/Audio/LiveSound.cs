@@ -7,47 +7,47 @@ namespace Mirevo.Engine;
 /// <param name="rate">Samples a second, one channel.</param>
 public sealed class LiveSound(int rate)
 {
-    readonly Lock access = new();
-    readonly float[] ring = new float[rate / 4];
-    readonly int store = rate * 60 / 1000, most = rate * 200 / 1000;
-    long written;
-    double position;
-    bool runs;
+    readonly Lock _access = new();
+    readonly float[] _ring = new float[rate / 4];
+    readonly int _store = rate * 60 / 1000, _most = rate * 200 / 1000;
+    long _written;
+    double _position;
+    bool _runs;
 
     /// <summary>1 is as loud as it comes in.</summary>
     public float Volume { get; set; } = 1;
 
     public void Write(ReadOnlySpan<short> samples)
     {
-        lock (access)
+        lock (_access)
         {
             foreach (var sample in samples)
-                ring[written++ % ring.Length] = sample / 32768f;
-            if (written - position > most)
-                position = written - store;
-            runs |= written - position >= store;
+                _ring[_written++ % _ring.Length] = sample / 32768f;
+            if (_written - _position > _most)
+                _position = _written - _store;
+            _runs |= _written - _position >= _store;
         }
     }
 
     /// <summary>Adds the next samples to both sides of a block.</summary>
     internal void AddTo(Span<Vector2> block)
     {
-        lock (access)
+        lock (_access)
         {
-            if (!runs)
+            if (!_runs)
                 return;
             var step = (double)rate / Mixer.Rate;
             foreach (ref var sample in block)
             {
-                var first = (long)position;
-                if (first + 1 >= written)
+                var first = (long)_position;
+                if (first + 1 >= _written)
                 {
-                    runs = false; // until there is something in store again
+                    _runs = false; // until there is something in store again
                     return;
                 }
-                sample += new Vector2(float.Lerp(ring[first % ring.Length], ring[(first + 1) % ring.Length], (float)(position - first))
+                sample += new Vector2(float.Lerp(_ring[first % _ring.Length], _ring[(first + 1) % _ring.Length], (float)(_position - first))
                     * Volume);
-                position += step;
+                _position += step;
             }
         }
     }

@@ -29,21 +29,21 @@ public sealed class Mixer
     /// </summary>
     const float LastingPower = .024f, LastingTime = 3;
 
-    static readonly float release = MathF.Exp(-1 / (.15f * Rate));
+    static readonly float _release = MathF.Exp(-1 / (.15f * Rate));
 
-    readonly Lock access = new();
-    readonly List<Voice> voices = new(MostVoices);
-    readonly List<LiveSound> live = [];
-    readonly float[] volumes = [1, 1, 1, 1];
-    readonly Vector2[] scratch = new Vector2[Voice.MostRead];
-    float loudest = Ceiling, power, level = 1;
+    readonly Lock _access = new();
+    readonly List<Voice> _voices = new(MostVoices);
+    readonly List<LiveSound> _live = [];
+    readonly float[] _volumes = [1, 1, 1, 1];
+    readonly Vector2[] _scratch = new Vector2[Voice.MostRead];
+    float _loudest = Ceiling, _power, _level = 1;
 
     /// <summary>What the game is heard through.</summary>
     public static Mixer Game { get; } = new();
 
     public int Playing
     {
-        get { lock (access) return voices.Count; }
+        get { lock (_access) return _voices.Count; }
     }
 
     /// <param name="name">"BgmVolume" for the music, "SoundVolume" for everything else.</param>
@@ -53,9 +53,9 @@ public sealed class Mixer
         var volume = decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
         switch (name)
         {
-            case "BgmVolume": volumes[(int)MixGroup.Bgm] = volume; break;
+            case "BgmVolume": _volumes[(int)MixGroup.Bgm] = volume; break;
             case "SoundVolume":
-                volumes[(int)MixGroup.Default] = volumes[(int)MixGroup.Effect] = volumes[(int)MixGroup.RoleVoice] = volume;
+                _volumes[(int)MixGroup.Default] = _volumes[(int)MixGroup.Effect] = _volumes[(int)MixGroup.RoleVoice] = volume;
                 break;
             default: throw new ArgumentException($"The mixer has no volume named '{name}'.");
         }
@@ -64,10 +64,10 @@ public sealed class Mixer
     /// <summary>When all voices are taken the oldest one that does not loop gives way.</summary>
     public Voice Play(Sound sound, MixGroup group = MixGroup.Default, float volume = 1, bool loops = false)
     {
-        lock (access)
+        lock (_access)
         {
             if (!loops
-                && voices.Find(voice => !voice.Loops && ReferenceEquals(voice.Sound, sound) && voice.Age < Doubled
+                && _voices.Find(voice => !voice.Loops && ReferenceEquals(voice.Sound, sound) && voice.Age < Doubled
                     && voice.Group == group) is { } twin)
             {
                 twin.Volume = Math.Max(twin.Volume, volume) * DoubledGain;
@@ -75,14 +75,14 @@ public sealed class Mixer
             }
             if (!loops && CountAlike(sound, group, out var latest) >= MostAlike)
                 return latest!;
-            if (voices.Count == MostVoices)
+            if (_voices.Count == MostVoices)
             {
-                var oldest = Math.Max(0, voices.FindIndex(static voice => !voice.Loops));
-                voices[oldest].Stop();
-                voices.RemoveAt(oldest);
+                var oldest = Math.Max(0, _voices.FindIndex(static voice => !voice.Loops));
+                _voices[oldest].Stop();
+                _voices.RemoveAt(oldest);
             }
             var started = new Voice(sound, group) { Volume = volume, Loops = loops };
-            voices.Add(started);
+            _voices.Add(started);
             return started;
         }
     }
@@ -91,7 +91,7 @@ public sealed class Mixer
     {
         latest = null;
         var count = 0;
-        foreach (var voice in voices)
+        foreach (var voice in _voices)
         {
             if (voice.Loops || !ReferenceEquals(voice.Sound, sound) || voice.Group != group)
                 continue;
@@ -104,31 +104,31 @@ public sealed class Mixer
     /// <summary>Heard until it is ended.</summary>
     public void Begin(LiveSound sound)
     {
-        lock (access)
-            live.Add(sound);
+        lock (_access)
+            _live.Add(sound);
     }
 
     public void End(LiveSound sound)
     {
-        lock (access)
-            live.Remove(sound);
+        lock (_access)
+            _live.Remove(sound);
     }
 
     /// <summary>Fills a block of at most <see cref="BlockLength"/> with the next samples, left and right.</summary>
     public void Mix(Span<Vector2> block)
     {
         block.Clear();
-        lock (access)
+        lock (_access)
         {
-            for (var i = voices.Count - 1; i >= 0; i--)
+            for (var i = _voices.Count - 1; i >= 0; i--)
             {
-                var voice = voices[i];
+                var voice = _voices[i];
                 if (!voice.Paused && !voice.IsOver)
                     Add(voice, block);
                 if (voice.IsOver)
-                    voices.RemoveAt(i);
+                    _voices.RemoveAt(i);
             }
-            foreach (var sound in live)
+            foreach (var sound in _live)
                 sound.AddTo(block);
         }
         Calm(block);
@@ -138,12 +138,12 @@ public sealed class Mixer
     /// <summary>Lets time pass without a device.</summary>
     internal void Skip(float seconds)
     {
-        lock (access)
+        lock (_access)
         {
-            foreach (var voice in voices)
+            foreach (var voice in _voices)
                 if (!voice.Paused)
                     voice.Skip((int)(seconds * Rate));
-            voices.RemoveAll(static voice => voice.IsOver);
+            _voices.RemoveAll(static voice => voice.IsOver);
         }
     }
 
@@ -151,7 +151,7 @@ public sealed class Mixer
     {
         try
         {
-            voice.AddTo(block, voice.Volume * volumes[(int)voice.Group], scratch);
+            voice.AddTo(block, voice.Volume * _volumes[(int)voice.Group], _scratch);
         }
         catch (Exception exception) // music shows only while it plays where its file is damaged
         {
@@ -166,10 +166,10 @@ public sealed class Mixer
         var sum = 0f;
         foreach (var sample in block)
             sum += sample.LengthSquared();
-        power += (sum - power * block.Length) / (LastingTime * Rate);
-        var change = (MathF.Min(1, MathF.Sqrt(LastingPower / power)) - level) / block.Length;
+        _power += (sum - _power * block.Length) / (LastingTime * Rate);
+        var change = (MathF.Min(1, MathF.Sqrt(LastingPower / _power)) - _level) / block.Length;
         foreach (ref var sample in block)
-            sample *= level += change;
+            sample *= _level += change;
     }
 
     /// <summary>Turns everything down at once when it gets too loud, and slowly up again: many voices must not crackle.</summary>
@@ -178,8 +178,8 @@ public sealed class Mixer
         foreach (ref var sample in block)
         {
             var peak = Math.Max(MathF.Abs(sample.X), MathF.Abs(sample.Y));
-            loudest = Math.Max(Ceiling, Math.Max(peak, loudest * release));
-            sample *= Ceiling / loudest;
+            _loudest = Math.Max(Ceiling, Math.Max(peak, _loudest * _release));
+            sample *= Ceiling / _loudest;
         }
     }
 }

@@ -3,20 +3,20 @@ namespace Mirevo.Engine;
 /// <summary>Something to be heard, with its variations. Short ones lie in memory, music is decoded while it plays.</summary>
 public sealed class Sound : EngineObject
 {
-    readonly Func<ISampleReader> open;
-    readonly List<Sound> variations = [];
-    Sound? played;
+    readonly Func<ISampleReader> _open;
+    readonly List<Sound> _variations = [];
+    Sound? _played;
 
     /// <summary>For the first voice: to open music takes a while.</summary>
-    ISampleReader? unused;
+    ISampleReader? _unused;
 
     /// <param name="open">Called for each voice.</param>
     internal Sound(Func<ISampleReader> open)
     {
-        unused = open();
-        if (unused.Rate is < 4000 or > 96000)
-            throw new InvalidDataException($"{unused.Rate} samples a second can't be played");
-        (this.open, Count, Rate) = (open, unused.Count, unused.Rate);
+        _unused = open();
+        if (_unused.Rate is < 4000 or > 96000)
+            throw new InvalidDataException($"{_unused.Rate} samples a second can't be played");
+        (_open, Count, Rate) = (open, _unused.Count, _unused.Rate);
     }
 
     /// <summary>In seconds.</summary>
@@ -62,28 +62,28 @@ public sealed class Sound : EngineObject
     public static Sound FromSamples(short[] samples, string name) => InMemory(new WaveData(samples, Mixer.Rate), name);
 
     /// <summary>Another take of the same sound: each play picks one, never the last one again.</summary>
-    public void AddVariation(Sound take) => variations.Add(take);
+    public void AddVariation(Sound take) => _variations.Add(take);
 
     /// <summary>What is heard when this is played now.</summary>
     internal Sound Pick()
     {
-        if (variations.Count == 0)
+        if (_variations.Count == 0)
             return this;
         Sound picked;
         do
         {
-            var index = Rand.Shared.Range(0, variations.Count + 1);
-            picked = index == 0 ? this : variations[index - 1];
+            var index = Rand.Shared.Range(0, _variations.Count + 1);
+            picked = index == 0 ? this : _variations[index - 1];
         }
-        while (ReferenceEquals(picked, played));
-        return played = picked;
+        while (ReferenceEquals(picked, _played));
+        return _played = picked;
     }
 
-    internal ISampleReader Open() => Interlocked.Exchange(ref unused, null) ?? open();
+    internal ISampleReader Open() => Interlocked.Exchange(ref _unused, null) ?? _open();
 
     protected override void Free()
     {
-        foreach (var take in variations)
+        foreach (var take in _variations)
             take.DestroyNow();
     }
 

@@ -8,44 +8,44 @@ namespace Mirevo.Engine;
 /// <summary>Plays a mixer on the machine's default output. Without one a silent device takes the samples at the same pace.</summary>
 public sealed unsafe class Speaker : IDisposable
 {
-    static int open;
+    static int _open;
 
-    readonly Mixer mixer;
-    readonly Vector2[] block = new Vector2[Mixer.BlockLength];
-    readonly SDL_AudioStream* stream;
-    GCHandle self;
+    readonly Mixer _mixer;
+    readonly Vector2[] _block = new Vector2[Mixer.BlockLength];
+    readonly SDL_AudioStream* _stream;
+    GCHandle _self;
 
     public Speaker(Mixer mixer)
     {
-        this.mixer = mixer;
-        self = GCHandle.Alloc(this);
-        stream = PrefersAlsa() ? OpenThroughAlsa() : Open();
-        if (stream == null)
+        _mixer = mixer;
+        _self = GCHandle.Alloc(this);
+        _stream = PrefersAlsa() ? OpenThroughAlsa() : Open();
+        if (_stream == null)
         {
             Log.Info($"No sound device ({SDL_GetError()}): the game goes on silently.");
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-            stream = Open();
+            _stream = Open();
         }
-        if (stream == null)
+        if (_stream == null)
             return;
-        open++;
-        SDL_ResumeAudioStreamDevice(stream);
+        _open++;
+        SDL_ResumeAudioStreamDevice(_stream);
     }
 
     /// <summary>False when nothing asks for samples: then time passes with the frames.</summary>
-    internal static bool IsOpen => open > 0;
+    internal static bool IsOpen => _open > 0;
 
     public static string Driver => SDL_GetCurrentAudioDriver() ?? "none";
 
     public void Dispose()
     {
-        if (stream != null)
+        if (_stream != null)
         {
-            open--;
-            SDL_DestroyAudioStream(stream); // waits for a running Feed
+            _open--;
+            SDL_DestroyAudioStream(_stream); // waits for a running Feed
         }
-        self.Free();
+        _self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
@@ -77,7 +77,7 @@ public sealed unsafe class Speaker : IDisposable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return null;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        return SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(self));
+        return SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(_self));
     }
 
     /// <summary>Runs on the audio thread whenever the device wants more.</summary>
@@ -87,10 +87,10 @@ public sealed unsafe class Speaker : IDisposable
         var me = (Speaker)GCHandle.FromIntPtr(speaker).Target!;
         while (wantedBytes > 0)
         {
-            try { me.mixer.Mix(me.block); }
+            try { me._mixer.Mix(me._block); }
             catch (Exception exception) { Log.Exception(exception, "mixing sound"); } // nothing may reach the native caller
-            var bytes = me.block.Length * sizeof(Vector2);
-            fixed (Vector2* first = me.block)
+            var bytes = me._block.Length * sizeof(Vector2);
+            fixed (Vector2* first = me._block)
                 SDL_PutAudioStreamData(stream, (nint)first, bytes);
             wantedBytes -= bytes;
         }

@@ -9,22 +9,22 @@ public sealed class Voice
     /// <summary>The most samples that a voice reads for one block, from sounds of up to 96 kHz.</summary>
     internal const int MostRead = Mixer.BlockLength * (int)MostPitch * 2 + 2;
 
-    readonly ISampleReader reader;
-    readonly int count;
-    readonly float step;
+    readonly ISampleReader _reader;
+    readonly int _count;
+    readonly float _step;
 
     /// <summary>In samples of the sound. Only the mixer moves it.</summary>
-    double position;
+    double _position;
 
     /// <summary>Where the next block shall begin; below 0 where it is.</summary>
-    double sought = -1;
+    double _sought = -1;
 
-    float pitch = 1;
+    float _pitch = 1;
 
     internal Voice(Sound sound, MixGroup group)
     {
         var picked = sound.Pick();
-        (Sound, Group, reader, count, step) = (sound, group, picked.Open(), picked.Count, picked.Rate / (float)Mixer.Rate);
+        (Sound, Group, _reader, _count, _step) = (sound, group, picked.Open(), picked.Count, picked.Rate / (float)Mixer.Rate);
     }
 
     public Sound Sound { get; }
@@ -34,7 +34,7 @@ public sealed class Voice
     public float Volume { get; set; } = 1;
 
     /// <summary>2 plays twice as fast and an octave higher.</summary>
-    public float Pitch { get => pitch; set => pitch = Math.Clamp(value, 0, MostPitch); }
+    public float Pitch { get => _pitch; set => _pitch = Math.Clamp(value, 0, MostPitch); }
 
     public bool Loops { get; set; }
     public bool Paused { get; set; }
@@ -43,8 +43,8 @@ public sealed class Voice
     /// <summary>In seconds of the sound.</summary>
     public float Time
     {
-        get => (float)((sought is var place and >= 0 ? place : position) / step / Mixer.Rate);
-        set => Volatile.Write(ref sought, Math.Clamp((double)value * step * Mixer.Rate, 0, count));
+        get => (float)((_sought is var place and >= 0 ? place : _position) / _step / Mixer.Rate);
+        set => Volatile.Write(ref _sought, Math.Clamp((double)value * _step * Mixer.Rate, 0, _count));
     }
 
     /// <summary>Samples of the mixer since it began, to tell doubled sounds.</summary>
@@ -60,24 +60,24 @@ public sealed class Voice
         Age += block.Length;
         while (!block.IsEmpty && !IsOver)
         {
-            if (position >= count && !Wrap())
+            if (_position >= _count && !Wrap())
                 return;
-            var rate = pitch * step;
-            var first = (int)position;
-            var samplesLeft = count - position;
+            var rate = _pitch * _step;
+            var first = (int)_position;
+            var samplesLeft = _count - _position;
             var frames = rate <= 0 ? block.Length : (int)Math.Min(block.Length, Math.Ceiling(samplesLeft / rate));
-            var wanted = (int)(position + (frames - 1) * rate) - first + 2;
-            var known = Math.Min(wanted, count - first);
-            reader.Read(first, scratch[..known]);
+            var wanted = (int)(_position + (frames - 1) * rate) - first + 2;
+            var known = Math.Min(wanted, _count - first);
+            _reader.Read(first, scratch[..known]);
             if (known < wanted)
                 scratch[known] = Loops ? FirstSample(scratch[known - 1]) : Vector2.Zero;
             for (var i = 0; i < frames; i++)
             {
-                var at = position - first + i * rate;
+                var at = _position - first + i * rate;
                 var index = (int)at;
                 block[i] += Vector2.Lerp(scratch[index], scratch[index + 1], (float)(at - index)) * volume;
             }
-            position += frames * rate;
+            _position += frames * rate;
             block = block[frames..];
         }
     }
@@ -87,21 +87,21 @@ public sealed class Voice
     {
         Seek();
         Age += samples;
-        position += samples * pitch * step;
-        if (position >= count)
+        _position += samples * _pitch * _step;
+        if (_position >= _count)
             Wrap();
     }
 
     void Seek()
     {
-        if (Interlocked.Exchange(ref sought, -1) is var place and >= 0)
-            position = place;
+        if (Interlocked.Exchange(ref _sought, -1) is var place and >= 0)
+            _position = place;
     }
 
     bool Wrap()
     {
-        if (Loops && count > 0)
-            position %= count;
+        if (Loops && _count > 0)
+            _position %= _count;
         else
             IsOver = true;
         return !IsOver;
@@ -110,10 +110,10 @@ public sealed class Voice
     /// <summary>A stream would have to seek for it: the seam of music is silent enough without.</summary>
     Vector2 FirstSample(Vector2 last)
     {
-        if (reader is not WaveData)
+        if (_reader is not WaveData)
             return last;
         Span<Vector2> sample = stackalloc Vector2[1];
-        reader.Read(0, sample);
+        _reader.Read(0, sample);
         return sample[0];
     }
 }

@@ -7,10 +7,10 @@ sealed class WaveData : ISampleReader
 {
     const int HeaderLength = 12, ChunkHeader = 8;
 
-    readonly short[] samples;
-    readonly int channels = 1;
+    readonly short[] _samples;
+    readonly int _channels = 1;
 
-    public WaveData(short[] samples, int rate) => (this.samples, Rate) = (samples, rate);
+    public WaveData(short[] samples, int rate) => (_samples, Rate) = (samples, rate);
 
     /// <exception cref="InvalidDataException">Damaged, or of another kind.</exception>
     public WaveData(ReadOnlySpan<byte> file)
@@ -33,26 +33,26 @@ sealed class WaveData : ISampleReader
         if (format.Length < 16 || BinaryPrimitives.ReadInt16LittleEndian(format) != 1
             || BinaryPrimitives.ReadInt16LittleEndian(format[14..]) != 16)
             throw new InvalidDataException("only plain samples of 16 bits can be played");
-        channels = BinaryPrimitives.ReadInt16LittleEndian(format[2..]);
-        if (channels is not (1 or 2))
-            throw new InvalidDataException($"{channels} channels can't be played");
+        _channels = BinaryPrimitives.ReadInt16LittleEndian(format[2..]);
+        if (_channels is not (1 or 2))
+            throw new InvalidDataException($"{_channels} channels can't be played");
         Rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
-        samples = new short[data.Length / 2];
-        for (var i = 0; i < samples.Length; i++)
-            samples[i] = BinaryPrimitives.ReadInt16LittleEndian(data[(2 * i)..]);
+        _samples = new short[data.Length / 2];
+        for (var i = 0; i < _samples.Length; i++)
+            _samples[i] = BinaryPrimitives.ReadInt16LittleEndian(data[(2 * i)..]);
     }
 
     public int Rate { get; }
 
-    public int Count => samples.Length / channels;
+    public int Count => _samples.Length / _channels;
 
     public void Read(int from, Span<Vector2> into)
     {
         const float Unit = 1f / 32768;
         for (var i = 0; i < into.Length; i++)
         {
-            var at = (from + i) * channels;
-            into[i] = new Vector2(samples[at], samples[at + channels - 1]) * Unit;
+            var at = (from + i) * _channels;
+            into[i] = new Vector2(_samples[at], _samples[at + _channels - 1]) * Unit;
         }
     }
 }

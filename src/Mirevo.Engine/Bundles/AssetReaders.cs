@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>How the kinds of packaged assets become objects. Each part of the engine adds its own.</summary>
 public static class AssetReaders
 {
-    static readonly Dictionary<string, (Type Type, Func<AssetFile, EngineObject> Read)> readers = new()
+    static readonly Dictionary<string, (Type Type, Func<AssetFile, EngineObject> Read)> _readers = new()
     {
         ["atlas"] = (typeof(Atlas), Atlas.Read),
         ["sprite"] = (typeof(Sprite), Sprite.Read),
@@ -20,7 +20,7 @@ public static class AssetReaders
         ["effects"] = (typeof(FxLib), file => FxLib.Read(file.Bytes, file.Name)),
     };
 
-    public static void Add<T>(string kind, Func<AssetFile, T> read) where T : EngineObject => readers[kind] = (typeof(T), read);
+    public static void Add<T>(string kind, Func<AssetFile, T> read) where T : EngineObject => _readers[kind] = (typeof(T), read);
 
     /// <summary>Its pictures lie in the same bundle, its sounds in any that is open.</summary>
     static Storyboard ReadVideo(AssetFile file)
@@ -44,9 +44,9 @@ public static class AssetReaders
     };
 
     internal static bool Makes(string kind, Type? wanted)
-        => wanted is null || readers.TryGetValue(kind, out var reader) && reader.Type.IsAssignableTo(wanted);
+        => wanted is null || _readers.TryGetValue(kind, out var reader) && reader.Type.IsAssignableTo(wanted);
 
     internal static EngineObject Read(string kind, AssetFile file)
-        => readers.TryGetValue(kind, out var reader)
+        => _readers.TryGetValue(kind, out var reader)
             ? reader.Read(file) : throw new InvalidDataException($"nothing reads assets of the kind '{kind}'");
 }

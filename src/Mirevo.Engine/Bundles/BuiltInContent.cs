@@ -5,15 +5,15 @@ public static class BuiltInContent
 {
     public const string File = "builtin.ab";
 
-    static Bundle? bundle;
+    static Bundle? _bundle;
 
     /// <param name="folder">The root of the packaged content.</param>
     public static void Open(string folder)
     {
-        bundle = Bundle.Open(Path.Combine(folder, File));
+        _bundle = Bundle.Open(Path.Combine(folder, File));
         if (Load<GlyphSheet>("glyphs") is { } letters)
             GlyphStore.Add(letters);
     }
 
-    public static T? Load<T>(string name) where T : EngineObject => bundle?.Load<T>(name);
+    public static T? Load<T>(string name) where T : EngineObject => _bundle?.Load<T>(name);
 }

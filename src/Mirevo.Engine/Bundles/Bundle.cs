@@ -11,35 +11,35 @@ public sealed class Bundle : EngineObject
     /// <summary>Files of so many bytes are kept in memory. Larger ones stay on the disk: few of their assets are needed.</summary>
     const int Small = 1 << 16;
 
-    static readonly Dictionary<string, Bundle> open = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, Bundle> _open = new(StringComparer.OrdinalIgnoreCase);
 
-    readonly Stream file;
-    readonly ZipArchive files;
-    readonly BundleIndex index;
-    readonly Dictionary<string, BundleAsset[]> assets;
-    readonly Dictionary<BundleAsset, EngineObject?> made = new(ReferenceEqualityComparer.Instance);
+    readonly Stream _file;
+    readonly ZipArchive _files;
+    readonly BundleIndex _index;
+    readonly Dictionary<string, BundleAsset[]> _assets;
+    readonly Dictionary<BundleAsset, EngineObject?> _made = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>Textures and music are large: when nobody needs one any more, it goes, and is read again for the next one.</summary>
-    readonly Dictionary<BundleAsset, WeakReference<EngineObject>> shown = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<BundleAsset, WeakReference<EngineObject>> _shown = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>Assets read on from the file. It is closed when the last of them is collected.</summary>
-    bool isFileNeeded;
+    bool _isFileNeeded;
 
     Bundle(Stream file, ZipArchive files, BundleIndex index)
     {
-        (this.file, this.files, this.index) = (file, files, index);
+        (_file, _files, _index) = (file, files, index);
         Name = index.Name;
-        assets = index.Assets
+        _assets = index.Assets
             .SelectMany(asset => (asset.Aliases ?? []).Prepend(asset.Name).Select(name => (Name: name, Asset: asset)))
             .GroupBy(named => named.Name, named => named.Asset, StringComparer.OrdinalIgnoreCase)
             .ToDictionary(group => group.Key, group => group.ToArray(), StringComparer.OrdinalIgnoreCase);
-        open[Name] = this;
+        _open[Name] = this;
     }
 
-    public IReadOnlyList<string> Dependencies => index.Dependencies;
+    public IReadOnlyList<string> Dependencies => _index.Dependencies;
 
     /// <summary>A bundle that is open now, by its name.</summary>
-    public static Bundle? Find(string name) => open.GetValueOrDefault(name);
+    public static Bundle? Find(string name) => _open.GetValueOrDefault(name);
 
     /// <summary>None when the file is missing or damaged; the log says which.</summary>
     public static Bundle? Open(string path) => Open(path, () => FileOf(path));
@@ -97,14 +97,14 @@ public sealed class Bundle : EngineObject
         return new Bundle(file, files, BundleIndex.Read(json));
     }
 
-    public bool Has(string name) => assets.ContainsKey(name);
+    public bool Has(string name) => _assets.ContainsKey(name);
 
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
 
     /// <param name="type">Of several assets with one name the first of this type is meant.</param>
     public EngineObject? Load(string name, Type? type = null)
     {
-        if (!assets.TryGetValue(name, out var named))
+        if (!_assets.TryGetValue(name, out var named))
             return null;
         foreach (var asset in named)
             if (AssetReaders.Makes(asset.Kind, type))
@@ -113,7 +113,7 @@ public sealed class Bundle : EngineObject
     }
 
     public IEnumerable<EngineObject> LoadAll(Type? type = null)
-        => index.Assets.Where(asset => AssetReaders.Makes(asset.Kind, type)).Select(Make).OfType<EngineObject>();
+        => _index.Assets.Where(asset => AssetReaders.Makes(asset.Kind, type)).Select(Make).OfType<EngineObject>();
 
     internal byte[] Read(BundleAsset asset)
     {
@@ -130,8 +130,8 @@ public sealed class Bundle : EngineObject
         all = Read(asset);
         if (EntryOf(asset) is var entry && entry.CompressedLength != entry.Length)
             return new FiledBytes(all);
-        isFileNeeded = true;
-        return new FiledBytes(file, file.Position - all.Length); // having read them leaves the file at their end
+        _isFileNeeded = true;
+        return new FiledBytes(_file, _file.Position - all.Length); // having read them leaves the file at their end
     }
 
     /// <summary>Forgets the file. What was made of it lives on, unless <paramref name="withAssets"/> asks for its end, too.</summary>
@@ -141,32 +141,32 @@ public sealed class Bundle : EngineObject
             return;
         if (withAssets)
         {
-            foreach (var asset in made.Values)
+            foreach (var asset in _made.Values)
                 asset?.DestroyAtOnce();
-            foreach (var picture in shown.Values)
+            foreach (var picture in _shown.Values)
                 if (picture.TryGetTarget(out var asset))
                     asset.DestroyAtOnce();
-            isFileNeeded = false;
+            _isFileNeeded = false;
         }
         DestroyAtOnce();
     }
 
     protected override void Free()
     {
-        if (open.GetValueOrDefault(Name) is { } other && ReferenceEquals(other, this))
-            open.Remove(Name);
-        made.Clear();
-        shown.Clear();
-        files.Dispose();
-        if (!isFileNeeded)
-            file.Dispose();
+        if (_open.GetValueOrDefault(Name) is { } other && ReferenceEquals(other, this))
+            _open.Remove(Name);
+        _made.Clear();
+        _shown.Clear();
+        _files.Dispose();
+        if (!_isFileNeeded)
+            _file.Dispose();
     }
 
     EngineObject? Make(BundleAsset asset)
     {
-        if (made.TryGetValue(asset, out var known) && (known is null || !known.IsDestroyed))
+        if (_made.TryGetValue(asset, out var known) && (known is null || !known.IsDestroyed))
             return known;
-        if (shown.TryGetValue(asset, out var picture) && picture.TryGetTarget(out known) && !known.IsDestroyed)
+        if (_shown.TryGetValue(asset, out var picture) && picture.TryGetTarget(out known) && !known.IsDestroyed)
             return known;
         EngineObject result;
         try
@@ -177,19 +177,19 @@ public sealed class Bundle : EngineObject
         {
             if (!IsPartOfDamaged(asset))
                 Log.Error($"Asset '{asset.Name}' of bundle '{Name}' can't be used: {exception.Message}");
-            return made[asset] = AssetReaders.StandInFor(asset);
+            return _made[asset] = AssetReaders.StandInFor(asset);
         }
         if (result is Texture or Sprite { Texture: not null } or Sound { IsLong: true })
-            shown[asset] = new WeakReference<EngineObject>(result);
+            _shown[asset] = new WeakReference<EngineObject>(result);
         else
-            made[asset] = result;
+            _made[asset] = result;
         return result;
     }
 
     /// <summary>The log knows of it already.</summary>
     bool IsPartOfDamaged(BundleAsset asset)
-        => asset.Of is { } whole && assets.TryGetValue(whole, out var named)
-        && Array.Exists(named, other => made.TryGetValue(other, out var known) && known is null);
+        => asset.Of is { } whole && _assets.TryGetValue(whole, out var named)
+        && Array.Exists(named, other => _made.TryGetValue(other, out var known) && known is null);
 
-    ZipArchiveEntry EntryOf(BundleAsset asset) => files.GetEntry(asset.Name) ?? throw new InvalidDataException("its entry is missing");
+    ZipArchiveEntry EntryOf(BundleAsset asset) => _files.GetEntry(asset.Name) ?? throw new InvalidDataException("its entry is missing");
 }

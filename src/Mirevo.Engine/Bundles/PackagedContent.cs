@@ -6,17 +6,17 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed class PackagedContent
 {
-    readonly string folder;
-    readonly Dictionary<string, BundleEntry> entries = new(StringComparer.OrdinalIgnoreCase);
+    readonly string _folder;
+    readonly Dictionary<string, BundleEntry> _entries = new(StringComparer.OrdinalIgnoreCase);
 
     /// <param name="root">The folder with "files.txt".</param>
     public PackagedContent(string root)
     {
-        folder = Path.Combine(root, "Assetbundles", "Android_Assetbundles");
-        if (Bundle.Open(Path.Combine(folder, "Android_Assetbundles"))?.Load<TextAsset>(BundleEntry.ManifestAsset) is not { } manifest)
+        _folder = Path.Combine(root, "Assetbundles", "Android_Assetbundles");
+        if (Bundle.Open(Path.Combine(_folder, "Android_Assetbundles"))?.Load<TextAsset>(BundleEntry.ManifestAsset) is not { } manifest)
             return;
         foreach (var entry in BundleEntry.Read(manifest.Bytes))
-            entries.Add(entry.Name, entry);
+            _entries.Add(entry.Name, entry);
     }
 
     /// <param name="bundle">Such as "artresources/ui/templates/common/uipopuptips.ab".</param>
@@ -24,11 +24,11 @@ public sealed class PackagedContent
     {
         if (Bundle.Find(bundle) is { } open)
             return open;
-        if (!entries.TryGetValue(bundle, out var entry))
+        if (!_entries.TryGetValue(bundle, out var entry))
             return null;
         foreach (var needed in entry.Dependencies)
             Open(needed);
-        return Bundle.Open(Path.Combine(folder, "artbase", FileOf(entry.Name)));
+        return Bundle.Open(Path.Combine(_folder, "artbase", FileOf(entry.Name)));
     }
 
     /// <summary>Bundles lie in the package under the digests of their names.</summary>

@@ -3,9 +3,9 @@ namespace Mirevo.Engine;
 /// <summary>A box along the node's axes; may be flat.</summary>
 public sealed class BoxCollider : Collider
 {
-    [Authored] Vector3 size = Vector3.One;
+    [Authored] Vector3 _size = Vector3.One;
 
-    public Vector3 Size { get => size; set => size = value; }
+    public Vector3 Size { get => _size; set => _size = value; }
 
     protected override float? Distance(in Ray ray)
     {
@@ -14,7 +14,7 @@ public sealed class BoxCollider : Collider
         for (var axis = 0; axis < 3; axis++)
         {
             var way = axis == 0 ? Node.Right : axis == 1 ? Node.Up : Node.Forward;
-            var half = MathF.Abs(size[axis] * Node.Scale[axis]) / 2;
+            var half = MathF.Abs(_size[axis] * Node.Scale[axis]) / 2;
             var (from, speed) = (Vector3.Dot(offset, way), Vector3.Dot(ray.Direction, way));
             if (MathF.Abs(speed) < 1e-7f)
             {

@@ -3,18 +3,18 @@ namespace Mirevo.Engine;
 /// <summary>An upright round bar with round ends.</summary>
 public sealed class CapsuleCollider : Collider
 {
-    [Authored] float radius = .5f, height = 1;
+    [Authored] float _radius = .5f, _height = 1;
 
-    public float Radius { get => radius; set => radius = value; }
+    public float Radius { get => _radius; set => _radius = value; }
 
     /// <summary>With both round ends; never less than twice the radius.</summary>
-    public float Height { get => height; set => height = value; }
+    public float Height { get => _height; set => _height = value; }
 
     protected override float? Distance(in Ray ray)
     {
         var scale = Vector3.Abs(Node.Scale);
-        var thick = radius * MathF.Max(scale.X, scale.Z);
-        var half = MathF.Max(0, height * scale.Y / 2 - thick);
+        var thick = _radius * MathF.Max(scale.X, scale.Z);
+        var half = MathF.Max(0, _height * scale.Y / 2 - thick);
         var middle = Node.PointToWorld(Center);
         var axis = Node.Up;
         var offset = ray.Origin - middle;

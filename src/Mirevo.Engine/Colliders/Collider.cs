@@ -3,12 +3,12 @@ namespace Mirevo.Engine;
 /// <summary>A shape that rays hit. It follows its node at once; nothing else moves or stops it.</summary>
 public abstract class Collider : Component
 {
-    static readonly List<Collider> all = [];
+    static readonly List<Collider> _all = [];
 
     /// <summary>Middle of the shape in the node's space.</summary>
-    public Vector3 Center { get => center; set => center = value; }
+    public Vector3 Center { get => _center; set => _center = value; }
 
-    [Authored] Vector3 center;
+    [Authored] Vector3 _center;
 
     /// <summary>Finds what lies on a ray, nearest first. Where the buffer is too small, the farthest are left out.</summary>
     /// <param name="layers">One bit for each layer that can be hit.</param>
@@ -16,7 +16,7 @@ public abstract class Collider : Component
     public static int RayCast(in Ray ray, float distance, int layers, Span<RayHit> hits)
     {
         var count = 0;
-        foreach (var collider in all)
+        foreach (var collider in _all)
         {
             if ((layers & 1 << collider.Node.Layer) == 0 || collider.Distance(ray) is not { } found || found > distance)
                 continue;
@@ -44,7 +44,7 @@ public abstract class Collider : Component
     /// <summary>To where the ray enters; 0 when it begins inside, none when it misses.</summary>
     protected abstract float? Distance(in Ray ray);
 
-    protected override void HookEnable() => all.Add(this);
+    protected override void HookEnable() => _all.Add(this);
 
-    protected override void HookDisable() => all.Remove(this);
+    protected override void HookDisable() => _all.Remove(this);
 }

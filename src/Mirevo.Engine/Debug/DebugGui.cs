@@ -7,7 +7,7 @@ namespace Mirevo.Engine;
 /// </summary>
 public static class DebugGui
 {
-    static readonly Dictionary<KeyCode, ImGuiKey> keys = new()
+    static readonly Dictionary<KeyCode, ImGuiKey> _keys = new()
     {
         [KeyCode.Tab] = ImGuiKey.Tab, [KeyCode.Left] = ImGuiKey.LeftArrow, [KeyCode.Right] = ImGuiKey.RightArrow,
         [KeyCode.Up] = ImGuiKey.UpArrow, [KeyCode.Down] = ImGuiKey.DownArrow, [KeyCode.Home] = ImGuiKey.Home, [KeyCode.End] = ImGuiKey.End,
@@ -15,36 +15,36 @@ public static class DebugGui
         [KeyCode.Escape] = ImGuiKey.Escape,
     };
 
-    static readonly List<Action> turns = [];
-    static readonly Writer writer = new();
-    static DebugGuiPainter? painter;
-    static bool isMissing, isBuilt;
+    static readonly List<Action> _turns = [];
+    static readonly Writer _writer = new();
+    static DebugGuiPainter? _painter;
+    static bool _isMissing, _isBuilt;
 
     /// <summary>The pointer is over one of the windows, or was pressed there: the game doesn't hear of it.</summary>
-    public static bool TakesPointer => painter != null && turns.Count > 0 && ImGui.GetIO().WantCaptureMouse;
+    public static bool TakesPointer => _painter != null && _turns.Count > 0 && ImGui.GetIO().WantCaptureMouse;
 
-    internal static bool IsShown => turns.Count > 0;
+    internal static bool IsShown => _turns.Count > 0;
 
     public static void Add(Action turn)
     {
-        if (turns.Count == 0)
+        if (_turns.Count == 0)
             Frame.On(FrameStep.Layouts, Build);
-        turns.Add(turn);
+        _turns.Add(turn);
     }
 
     public static void Remove(Action turn)
     {
-        if (!turns.Remove(turn) || turns.Count > 0)
+        if (!_turns.Remove(turn) || _turns.Count > 0)
             return;
         Frame.Off(FrameStep.Layouts, Build);
-        isBuilt = false;
+        _isBuilt = false;
     }
 
     /// <summary>Over the picture that was just drawn.</summary>
     internal static void Draw()
     {
-        if (isBuilt)
-            painter!.Draw(ImGui.GetDrawData());
+        if (_isBuilt)
+            _painter!.Draw(ImGui.GetDrawData());
     }
 
     static void Build()
@@ -53,34 +53,34 @@ public static class DebugGui
             return;
         TakeInput(ImGui.GetIO());
         ImGui.NewFrame();
-        for (var i = 0; i < turns.Count; i++)
+        for (var i = 0; i < _turns.Count; i++)
         {
-            try { turns[i](); }
+            try { _turns[i](); }
             catch (Exception exception) { Log.Exception(exception, "debug windows"); }
         }
         ImGui.Render();
-        isBuilt = turns.Count > 0; // the last one may have ended itself
+        _isBuilt = _turns.Count > 0; // the last one may have ended itself
     }
 
     /// <summary>The library behind it may not run on an old system: then there are no debug windows.</summary>
     static bool TryOpen()
     {
-        if (painter != null)
+        if (_painter != null)
             return true;
-        if (isMissing)
+        if (_isMissing)
             return false;
         try
         {
             ImGui.CreateContext();
             KeepNoFile();
-            painter = new DebugGuiPainter();
+            _painter = new DebugGuiPainter();
         }
         catch (DllNotFoundException fault)
         {
-            isMissing = true;
+            _isMissing = true;
             Log.Warning($"There are no debug windows on this machine: {fault.Message.Split('\n')[0]}");
         }
-        return !isMissing;
+        return !_isMissing;
     }
 
     /// <summary>It would write down where its windows stand, wherever the program was started.</summary>
@@ -94,7 +94,7 @@ public static class DebugGui
         io.AddMouseWheelEvent(Input.Wheel.X, Input.Wheel.Y);
         for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
             io.AddMouseButtonEvent((int)button, Input.IsHeld(button));
-        foreach (var (key, its) in keys)
+        foreach (var (key, its) in _keys)
         {
             if (Input.WasPressed(key))
                 io.AddKeyEvent(its, true);
@@ -102,9 +102,9 @@ public static class DebugGui
                 io.AddKeyEvent(its, false);
         }
         if (io.WantTextInput)
-            Input.StartTyping(writer);
+            Input.StartTyping(_writer);
         else
-            Input.StopTyping(writer);
+            Input.StopTyping(_writer);
     }
 
     sealed class Writer : ITextReceiver

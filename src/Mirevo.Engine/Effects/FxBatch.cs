@@ -3,11 +3,11 @@ namespace Mirevo.Engine;
 /// <summary>Draws neighbouring effects together: what lies flat, then what covers, then what glows.</summary>
 sealed class FxBatch : IDrawBatch
 {
-    static readonly PropertyId clipArea = "_ClipArea";
-    static readonly Vector4 everywhere = new(-1e9f, -1e9f, 1e9f, 1e9f);
+    static readonly PropertyId _clipArea = "_ClipArea";
+    static readonly Vector4 _everywhere = new(-1e9f, -1e9f, 1e9f, 1e9f);
 
-    readonly FxCanvas canvas = new();
-    readonly Material material = new(ShaderList.Quads);
+    readonly FxCanvas _canvas = new();
+    readonly Material _material = new(ShaderList.Quads);
 
     public void Draw(DrawView view, ReadOnlySpan<IDrawn> neighbours)
     {
@@ -18,22 +18,22 @@ sealed class FxBatch : IDrawBatch
             while (end < neighbours.Length && neighbours[end] is FxInstance next && next.ClipArea == first.ClipArea
                 && ReferenceEquals(next.Run.Lib, first.Run.Lib))
                 end++;
-            Draw(view, neighbours[..end], first.Run.Lib.Page, first.ClipArea ?? everywhere);
+            Draw(view, neighbours[..end], first.Run.Lib.Page, first.ClipArea ?? _everywhere);
             neighbours = neighbours[end..];
         }
     }
 
     void Draw(DrawView view, ReadOnlySpan<IDrawn> effects, FxPage page, Vector4 area)
     {
-        canvas.Begin(view, page);
+        _canvas.Begin(view, page);
         for (var layer = FxLayer.Flat; layer <= FxLayer.Glowing; layer++)
         {
-            canvas.Layer = layer;
+            _canvas.Layer = layer;
             foreach (var effect in effects)
-                ((FxInstance)effect).Run.Draw(canvas);
+                ((FxInstance)effect).Run.Draw(_canvas);
         }
-        material.Texture = page.Texture;
-        material.Set(clipArea, area);
-        canvas.Quads.Draw(view, material);
+        _material.Texture = page.Texture;
+        _material.Set(_clipArea, area);
+        _canvas.Quads.Draw(view, _material);
     }
 }

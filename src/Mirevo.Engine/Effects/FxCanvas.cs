@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>Takes the pieces of effects and turns them to the eye.</summary>
 sealed class FxCanvas
 {
-    FxPage page = FxPage.Empty;
+    FxPage _page = FxPage.Empty;
 
     public QuadBatch Quads { get; } = new();
     public FxLayer Layer { get; set; }
@@ -14,7 +14,7 @@ sealed class FxCanvas
 
     public void Begin(DrawView view, FxPage pictures)
     {
-        (page, Eye, Right, Up, Forward) = (pictures, view.Eye, view.Right, view.Up, view.Forward);
+        (_page, Eye, Right, Up, Forward) = (pictures, view.Eye, view.Right, view.Up, view.Forward);
         Quads.Clear();
     }
 
@@ -23,7 +23,7 @@ sealed class FxCanvas
     /// <param name="color">Multiplied by its alpha; with alpha 0 it glows.</param>
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, int cell, Vector4 color, float from = 0, float to = 1)
     {
-        var (low, high) = page.UvOf(cell);
+        var (low, high) = _page.UvOf(cell);
         var (top, bottom) = (float.Lerp(high.Y, low.Y, from), float.Lerp(high.Y, low.Y, to));
         var bytes = (ByteColor)Color.From(color);
         var corners = Quads.Add();

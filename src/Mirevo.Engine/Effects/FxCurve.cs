@@ -5,15 +5,15 @@ public readonly struct FxCurve
 {
     const int Steps = 32;
 
-    readonly float[] values = new float[Steps + 2]; // one more, so that the end needs no test
+    readonly float[] _values = new float[Steps + 2]; // one more, so that the end needs no test
 
     public FxCurve(Func<float, float> value)
     {
-        for (var i = 0; i < values.Length; i++)
-            values[i] = value(Math.Min(1f, i / (float)Steps));
+        for (var i = 0; i < _values.Length; i++)
+            _values[i] = value(Math.Min(1f, i / (float)Steps));
     }
 
-    public FxCurve(float value) => Array.Fill(values, value);
+    public FxCurve(float value) => Array.Fill(_values, value);
 
     public FxCurve((float Time, float Value)[] keys) : this(time => EasedKeys.At(keys, time)) { }
 
@@ -21,6 +21,6 @@ public readonly struct FxCurve
     {
         var place = Math.Clamp(share, 0, 1) * Steps;
         var index = (int)place;
-        return values[index] + (values[index + 1] - values[index]) * (place - index);
+        return _values[index] + (_values[index + 1] - _values[index]) * (place - index);
     }
 }

@@ -3,9 +3,9 @@ namespace Mirevo.Engine;
 /// <summary>The recipes of all effects, and the page with their pictures.</summary>
 public sealed class FxLib : EngineObject
 {
-    readonly Dictionary<string, List<RecipeLine>> texts = [];
-    readonly Dictionary<(string Name, string Tone, bool IsLight), FxRecipe> recipes = [];
-    readonly HashSet<string> broken = [];
+    readonly Dictionary<string, List<RecipeLine>> _texts = [];
+    readonly Dictionary<(string Name, string Tone, bool IsLight), FxRecipe> _recipes = [];
+    readonly HashSet<string> _broken = [];
 
     public FxLib(FxPage page) => Page = page;
 
@@ -16,7 +16,7 @@ public sealed class FxLib : EngineObject
 
     public Dictionary<string, FxTone> Tones { get; } = [];
 
-    public IEnumerable<string> Names => texts.Keys;
+    public IEnumerable<string> Names => _texts.Keys;
 
     internal IReadOnlyDictionary<string, (int Cell, int Frames)> Sprites => Page.Sprites;
 
@@ -30,19 +30,19 @@ public sealed class FxLib : EngineObject
             Add(RecipeLine.ReadAll(files, path));
     }
 
-    public bool Has(string name) => texts.ContainsKey(name);
+    public bool Has(string name) => _texts.ContainsKey(name);
 
     /// <summary>As <see cref="Get"/>, but a missing or wrong effect costs one line in the log and is null.</summary>
     public FxRecipe? Find(string name, string tone = "", bool isLight = false)
     {
-        if (recipes.TryGetValue((name, tone, isLight), out var known))
+        if (_recipes.TryGetValue((name, tone, isLight), out var known))
             return known;
-        if (!broken.Contains(name))
+        if (!_broken.Contains(name))
             try { return Get(name, tone, isLight); }
             catch (Exception fault) when (fault is KeyNotFoundException or RecipeException)
             {
                 Log.Error($"Effect '{name}' can't be played: {fault.Message}");
-                broken.Add(name);
+                _broken.Add(name);
             }
         return null;
     }
@@ -53,14 +53,14 @@ public sealed class FxLib : EngineObject
     /// <exception cref="RecipeException">One of its lines is wrong.</exception>
     public FxRecipe Get(string name, string tone = "", bool isLight = false)
     {
-        if (recipes.TryGetValue((name, tone, isLight), out var known))
+        if (_recipes.TryGetValue((name, tone, isLight), out var known))
             return known;
-        if (!texts.TryGetValue(name, out var lines))
+        if (!_texts.TryGetValue(name, out var lines))
             throw new KeyNotFoundException($"there is no effect '{name}'");
         var made = new FxReader(this, Tones.GetValueOrDefault(tone) ?? FxTone.Plain).Read(name, lines);
         if (isLight)
             FxLightness.Give(made, Sprites.GetValueOrDefault("glow").Cell);
-        return recipes[(name, tone, isLight)] = made;
+        return _recipes[(name, tone, isLight)] = made;
     }
 
     /// <summary>As it is packaged: the page, then all lines.</summary>
@@ -75,7 +75,7 @@ public sealed class FxLib : EngineObject
             file.Write($"sprite {name} {cell} {frames}");
         foreach (var tone in Tones.Values)
             file.Write($"tone {tone.Name} {tone.Main} {tone.Light} {tone.Deep} {tone.Motif}");
-        foreach (var line in texts.Values.SelectMany(static lines => lines))
+        foreach (var line in _texts.Values.SelectMany(static lines => lines))
             file.Write(string.Join(' ', line.Words.ToArray()));
         file.Write("");
         return bytes.ToArray();
@@ -108,7 +108,7 @@ public sealed class FxLib : EngineObject
         List<RecipeLine>? present = null;
         foreach (var line in lines)
         {
-            if (line[0] == "effect" && !texts.TryAdd(line[1], present = []))
+            if (line[0] == "effect" && !_texts.TryAdd(line[1], present = []))
                 throw line.Fault($"there are two effects named '{line[1]}'");
             (present ?? throw line.Fault("this belongs below an effect")).Add(line);
         }

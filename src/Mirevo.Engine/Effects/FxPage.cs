@@ -12,24 +12,24 @@ public sealed class FxPage
     internal const int White = 0;
 
     /// <summary>The page and its smaller copies.</summary>
-    readonly Lazy<Picture[]> pictures;
+    readonly Lazy<Picture[]> _pictures;
 
-    readonly Lazy<Texture> texture;
+    readonly Lazy<Texture> _texture;
 
     FxPage(Func<Picture[]> pictures, Dictionary<string, (int Cell, int Frames)> sprites)
     {
-        (this.pictures, Sprites) = (new(pictures), sprites);
-        texture = new(() => new Texture(this.pictures.Value, "effects"));
+        (_pictures, Sprites) = (new(pictures), sprites);
+        _texture = new(() => new Texture(_pictures.Value, "effects"));
     }
 
     public static FxPage Empty { get; } = Build([]);
 
-    public Picture Picture => pictures.Value[0];
+    public Picture Picture => _pictures.Value[0];
 
     /// <summary>Where the frames of each picture begin, and how many there are.</summary>
     public IReadOnlyDictionary<string, (int Cell, int Frames)> Sprites { get; }
 
-    internal Texture Texture => texture.Value;
+    internal Texture Texture => _texture.Value;
 
     int Rows => Picture.Height / CellSide;
 
@@ -71,7 +71,7 @@ public sealed class FxPage
             catch (InvalidDataException fault)
             {
                 Log.Error($"The pictures of the effects can't be read: {fault.Message}. Repair the game's files.");
-                return Empty.pictures.Value;
+                return Empty._pictures.Value;
             }
         }, sprites);
     }

@@ -6,9 +6,9 @@ static class FxPlayer
     /// <summary>Below this many frames a second effects leave out their decoration.</summary>
     const float SlowRate = 15;
 
-    static readonly List<FxInstance> running = [];
-    static readonly Dictionary<FxRecipe, Stack<FxInstance>> idle = new(ReferenceEqualityComparer.Instance);
-    static uint seed;
+    static readonly List<FxInstance> _running = [];
+    static readonly Dictionary<FxRecipe, Stack<FxInstance>> _idle = new(ReferenceEqualityComparer.Instance);
+    static uint _seed;
 
     static FxPlayer() => Frame.On(FrameStep.Animators, Step);
 
@@ -17,17 +17,17 @@ static class FxPlayer
     /// <summary>How far the picture shakes now, in cells. The strongest effect decides.</summary>
     public static float Shake { get; private set; }
 
-    public static int Running => running.Count;
+    public static int Running => _running.Count;
 
     public static FxInstance Start(FxLib lib, FxRecipe recipe, Vector3 place, Vector3 farEnd)
     {
-        if (!idle.TryGetValue(recipe, out var stack))
-            idle.Add(recipe, stack = new Stack<FxInstance>());
+        if (!_idle.TryGetValue(recipe, out var stack))
+            _idle.Add(recipe, stack = new Stack<FxInstance>());
         if (!stack.TryPop(out var instance))
-            instance = new FxInstance(new FxRun(lib, recipe, ++seed));
+            instance = new FxInstance(new FxRun(lib, recipe, ++_seed));
         instance.IsPaused = false;
         instance.Run.Start(place, farEnd);
-        running.Add(instance);
+        _running.Add(instance);
         DrawList.World.Add(instance);
         return instance;
     }
@@ -35,7 +35,7 @@ static class FxPlayer
     /// <summary>At once, with all that lives in it.</summary>
     public static void Drop(FxInstance instance)
     {
-        if (!running.Remove(instance))
+        if (!_running.Remove(instance))
             return;
         Retire(instance);
     }
@@ -44,9 +44,9 @@ static class FxPlayer
     {
         FxRun.IsSparing = Time.UnscaledDelta > 1 / SlowRate;
         Shake = 0;
-        for (var i = running.Count - 1; i >= 0; i--)
+        for (var i = _running.Count - 1; i >= 0; i--)
         {
-            var instance = running[i];
+            var instance = _running[i];
             instance.Owner?.Lead(instance);
             if (!instance.IsPaused)
                 instance.Run.Step(Time.Delta);
@@ -54,7 +54,7 @@ static class FxPlayer
             instance.Body?.LayOver(instance.Run.BodyColor());
             if (!instance.Run.IsOver)
                 continue;
-            running.RemoveAt(i);
+            _running.RemoveAt(i);
             Retire(instance);
         }
     }
@@ -64,6 +64,6 @@ static class FxPlayer
         DrawList.World.Remove(instance);
         instance.Owner?.Forget(instance);
         (instance.Owner, instance.Body) = (null, null);
-        idle[instance.Run.Recipe].Push(instance);
+        _idle[instance.Run.Recipe].Push(instance);
     }
 }

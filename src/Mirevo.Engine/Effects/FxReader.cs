@@ -5,8 +5,8 @@ sealed class FxReader(FxLib lib, FxTone tone)
 {
     const int MostColors = 8;
 
-    RecipeLine line = null!;
-    int at;
+    RecipeLine _line = null!;
+    int _at;
 
     public FxRecipe Read(string name, IReadOnlyList<RecipeLine> lines)
     {
@@ -14,11 +14,11 @@ sealed class FxReader(FxLib lib, FxTone tone)
         var items = new List<FxItem>();
         foreach (var next in lines)
         {
-            (line, at) = (next, 1);
-            if (line[0] == "effect")
+            (_line, _at) = (next, 1);
+            if (_line[0] == "effect")
                 ReadHead(recipe);
-            else if (line[0] == "as")
-                recipe.Aliases = [.. recipe.Aliases, .. line.Words[1..].ToArray().Select(InTone)];
+            else if (_line[0] == "as")
+                recipe.Aliases = [.. recipe.Aliases, .. _line.Words[1..].ToArray().Select(InTone)];
             else
                 items.Add(ReadItem());
         }
@@ -28,8 +28,8 @@ sealed class FxReader(FxLib lib, FxTone tone)
 
     void ReadHead(FxRecipe recipe)
     {
-        for (at = 2; at < line.Count; at++)
-            switch (line[at])
+        for (_at = 2; _at < _line.Count; _at++)
+            switch (_line[_at])
             {
                 case "time": recipe.Time = Number(); break;
                 case "loop": recipe.Loops = true; break;
@@ -38,21 +38,21 @@ sealed class FxReader(FxLib lib, FxTone tone)
                 case "in": recipe.Folder = Word(); break;
                 case "on": recipe.Socket = Word(); break;
                 case "each": recipe.Each = Word(); break;
-                default: throw line.Fault($"unknown word '{line[at]}'");
+                default: throw _line.Fault($"unknown word '{_line[_at]}'");
             }
     }
 
     FxItem ReadItem()
     {
-        if (!Enum.TryParse<FxKind>(line[0], ignoreCase: true, out var kind))
-            throw line.Fault($"unknown word '{line[0]}'");
+        if (!Enum.TryParse<FxKind>(_line[0], ignoreCase: true, out var kind))
+            throw _line.Fault($"unknown word '{_line[0]}'");
         var item = new FxItem { Kind = kind };
         var look = new Look();
-        at = 0;
+        _at = 0;
         switch (kind)
         {
             case FxKind.Emit or FxKind.Beam: (item.Cell, item.Frames) = Sprite(Word()); break;
-            case FxKind.Mesh: item.Cell = FxSolids.Named(Word()) ?? throw line.Fault($"there is no solid '{line[at]}'"); break;
+            case FxKind.Mesh: item.Cell = FxSolids.Named(Word()) ?? throw _line.Fault($"there is no solid '{_line[_at]}'"); break;
             case FxKind.Use or FxKind.Sound: item.Plays = InTone(Word()); break;
             case FxKind.Light:
                 (item.Cell, item.Frames) = Sprite("glow");
@@ -61,7 +61,7 @@ sealed class FxReader(FxLib lib, FxTone tone)
                 break;
             case FxKind.Body: ReadColors(item, look); break;
         }
-        for (at++; at < line.Count; at++)
+        for (_at++; _at < _line.Count; _at++)
             ReadWord(item, look);
         item.Alpha = look.Alpha
             ?? (item.Stays
@@ -78,9 +78,9 @@ sealed class FxReader(FxLib lib, FxTone tone)
 
     void ReadWord(FxItem item, Look look)
     {
-        switch (line[at])
+        switch (_line[_at])
         {
-            case "n": item.Number = line.Whole(++at); break;
+            case "n": item.Number = _line.Whole(++_at); break;
             case "rate": item.Rate = Number(); break;
             case "per": item.PerCell = Number(); break;
             case "at": item.At = Number(); break;
@@ -120,7 +120,7 @@ sealed class FxReader(FxLib lib, FxTone tone)
             case "stretch": item.Stretch = Number(); break;
             case "front": item.Front = Number(); break;
             case "fps": item.FrameRate = Number(); break;
-            case "frame": item.Frame = line.Whole(++at); break;
+            case "frame": item.Frame = _line.Whole(++_at); break;
             case "tile": item.Tile = Number(); break;
             case "jag": item.Jag = Number(); break;
             case "amount": item.Amount = Number(); break;
@@ -130,7 +130,7 @@ sealed class FxReader(FxLib lib, FxTone tone)
             case "aim": item.Aims = true; break;
             case "radial": item.IsRadial = true; break;
             case "end" or "hit": item.Plays = InTone(Word()); break;
-            default: throw line.Fault($"unknown word '{line[at]}'");
+            default: throw _line.Fault($"unknown word '{_line[_at]}'");
         }
     }
 
@@ -138,21 +138,21 @@ sealed class FxReader(FxLib lib, FxTone tone)
     void ReadColors(FxItem item, Look look)
     {
         var keys = new List<(float Time, Color Color)>();
-        while (at + 1 < line.Count && !RecipeLine.IsNumber(line[at + 1]) && keys.Count < MostColors)
+        while (_at + 1 < _line.Count && !RecipeLine.IsNumber(_line[_at + 1]) && keys.Count < MostColors)
         {
-            var parts = line[at + 1].Split(':');
+            var parts = _line[_at + 1].Split(':');
             if (!Palette.TryGet(ColorInTone(parts[^1]), out var color))
             {
                 if (parts.Length > 1)
-                    throw line.Fault($"there is no colour '{parts[^1]}'");
+                    throw _line.Fault($"there is no colour '{parts[^1]}'");
                 break;
             }
-            keys.Add((parts.Length > 1 ? line.ToNumber(parts[0]) : keys.Count, color));
-            at++;
+            keys.Add((parts.Length > 1 ? _line.ToNumber(parts[0]) : keys.Count, color));
+            _at++;
         }
         if (keys.Count == 0)
-            throw line.Fault(at + 1 < line.Count ? $"there is no colour '{line[at + 1]}'" : "a colour is missing");
-        if (at + 1 < line.Count && RecipeLine.IsNumber(line[at + 1]))
+            throw _line.Fault(_at + 1 < _line.Count ? $"there is no colour '{_line[_at + 1]}'" : "a colour is missing");
+        if (_at + 1 < _line.Count && RecipeLine.IsNumber(_line[_at + 1]))
             look.LastAlpha = Number();
         item.Red = new FxCurve([.. keys.Select(static key => (key.Time, key.Color.R))]);
         item.Green = new FxCurve([.. keys.Select(static key => (key.Time, key.Color.G))]);
@@ -161,7 +161,7 @@ sealed class FxReader(FxLib lib, FxTone tone)
 
     (int Cell, int Frames) Sprite(string name)
         => lib.Sprites.TryGetValue(name == "motif" ? tone.Motif : name, out var frames)
-            ? frames : throw line.Fault($"there is no sprite '{name}'");
+            ? frames : throw _line.Fault($"there is no sprite '{name}'");
 
     /// <summary>"main+1" becomes the tone's main colour, one step lighter than the tone has it.</summary>
     string ColorInTone(string word)
@@ -176,20 +176,20 @@ sealed class FxReader(FxLib lib, FxTone tone)
 
     string InTone(string word) => word.Replace("{race}", tone.Name);
 
-    string Word() => line[++at];
+    string Word() => _line[++_at];
 
-    float Number() => line.Number(++at);
+    float Number() => _line.Number(++_at);
 
     /// <summary>One number counts for both ends.</summary>
     Vector2 Range()
     {
         var from = Number();
-        return new Vector2(from, at + 1 < line.Count && RecipeLine.IsNumber(line[at + 1]) ? Number() : from);
+        return new Vector2(from, _at + 1 < _line.Count && RecipeLine.IsNumber(_line[_at + 1]) ? Number() : from);
     }
 
     Vector3 Vector() => new(Number(), Number(), Number());
 
-    bool NextIsKey() => at + 1 < line.Count && line[at + 1].Contains(':');
+    bool NextIsKey() => _at + 1 < _line.Count && _line[_at + 1].Contains(':');
 
     FxCurve Curve(Func<float, float> ease)
     {
@@ -202,7 +202,7 @@ sealed class FxReader(FxLib lib, FxTone tone)
         while (NextIsKey())
         {
             var parts = Word().Split(':');
-            keys.Add((line.ToNumber(parts[0]), line.ToNumber(parts[1])));
+            keys.Add((_line.ToNumber(parts[0]), _line.ToNumber(parts[1])));
         }
         return new FxCurve([.. keys]);
     }

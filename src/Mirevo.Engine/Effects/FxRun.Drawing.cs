@@ -7,30 +7,30 @@ public sealed partial class FxRun
 
     internal void Draw(FxCanvas canvas)
     {
-        foreach (var item in recipe.Items)
+        foreach (var item in _recipe.Items)
             if (item.Kind == FxKind.Trail && canvas.Layer == (item.Adds ? FxLayer.Glowing : FxLayer.Covering))
                 DrawTrail(canvas, item);
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < _count; i++)
         {
-            var item = specks[i].Item;
-            var isFlat = item.IsFlat && !recipe.IsInWindow;
+            var item = _specks[i].Item;
+            var isFlat = item.IsFlat && !_recipe.IsInWindow;
             if (canvas.Layer == (isFlat ? FxLayer.Flat : item.Adds ? FxLayer.Glowing : FxLayer.Covering))
                 DrawSpeck(canvas, i, isFlat);
         }
-        foreach (var child in children)
+        foreach (var child in _children)
             if (child.IsBusy)
                 child.Run.Draw(canvas);
     }
 
     void DrawSpeck(FxCanvas canvas, int index, bool isFlat)
     {
-        ref readonly var speck = ref specks[index];
+        ref readonly var speck = ref _specks[index];
         var item = speck.Item;
         var share = item.Stays ? speck.Age / speck.Life % 1 : speck.Age / speck.Life;
         var size = item.Size.At(share) * speck.Size * Scale / 2;
         var color = ColorOf(item, share, item.Stays ? Appearing(speck.Age) * Fading : 1);
         var place = item.Follows ? speck.Place + Place : speck.Place;
-        if (!isFlat && !recipe.IsInWindow)
+        if (!isFlat && !_recipe.IsInWindow)
             place += Vector3.Normalize(canvas.Eye - place) * (item.Front * Scale);
         switch (item.Kind)
         {
@@ -59,7 +59,7 @@ public sealed partial class FxRun
             return (new Vector3(cos, 0, sin) * (size * item.Width), new Vector3(-sin, 0, cos) * size);
         if (item.Stretch > 0 || item.Aims)
         {
-            var seen = canvas.Seen(item.Aims ? heading : speck.Speed);
+            var seen = canvas.Seen(item.Aims ? _heading : speck.Speed);
             var length = seen.Length();
             var along = length > 1e-4f ? seen / length : canvas.Up;
             return item.Aims
@@ -72,7 +72,7 @@ public sealed partial class FxRun
             var along = seen.LengthSquared() > 1e-8f ? Vector3.Normalize(seen) : canvas.Up;
             return (canvas.Beside(along) * (-size * item.Width), along * size);
         }
-        var up = item.IsOnFoot && !recipe.IsInWindow ? Vector3.UnitY : canvas.Up;
+        var up = item.IsOnFoot && !_recipe.IsInWindow ? Vector3.UnitY : canvas.Up;
         return ((canvas.Right * cos + up * sin) * (size * item.Width), (up * cos - canvas.Right * sin) * size);
     }
 
@@ -114,18 +114,18 @@ public sealed partial class FxRun
     void DrawTrail(FxCanvas canvas, FxItem item)
     {
         var width = item.Size.At(0) * Scale;
-        for (var i = 1; i < way.Count; i++)
+        for (var i = 1; i < _way.Count; i++)
         {
-            var (newer, older) = (way.AgeOf(i - 1) / item.Life.X, Math.Min(1, way.AgeOf(i) / item.Life.X));
+            var (newer, older) = (_way.AgeOf(i - 1) / item.Life.X, Math.Min(1, _way.AgeOf(i) / item.Life.X));
             if (newer >= 1)
                 break;
             var (a, b) = (Side(i - 1) * (width * (1 - newer)), Side(i) * (width * (1 - older)));
-            canvas.AddPlain(way[i - 1] - a, way[i] - b, way[i] + b, way[i - 1] + a, ColorOf(item, (newer + older) / 2, 1));
+            canvas.AddPlain(_way[i - 1] - a, _way[i] - b, _way[i] + b, _way[i - 1] + a, ColorOf(item, (newer + older) / 2, 1));
         }
 
         Vector3 Side(int index)
         {
-            var along = way[Math.Max(index - 1, 0)] - way[Math.Min(index + 1, way.Count - 1)];
+            var along = _way[Math.Max(index - 1, 0)] - _way[Math.Min(index + 1, _way.Count - 1)];
             return along.LengthSquared() < 1e-9f ? canvas.Right / 2 : canvas.Beside(along) / 2;
         }
     }

@@ -5,20 +5,20 @@ public sealed partial class FxRun
     /// <summary>A shot carries the whole effect to the far end in a bow and ends there with a hit.</summary>
     void Fly()
     {
-        if (hasArrived)
-            Place = last; // its leader is still where it began
-        if (hasArrived || isStopped || IsCarried)
+        if (_hasArrived)
+            Place = _last; // its leader is still where it began
+        if (_hasArrived || _isStopped || IsCarried)
             return;
-        foreach (var item in recipe.Items)
+        foreach (var item in _recipe.Items)
         {
             if (item.Kind != FxKind.Shot)
                 continue;
-            var length = Vector3.Distance(start, FarEnd);
+            var length = Vector3.Distance(_start, FarEnd);
             var share = length < 1e-3f || item.Speed.X <= 0 ? 1 : Math.Clamp((Time - item.At) * item.Speed.X * Scale / length, 0, 1);
-            Place = Vector3.Lerp(start, FarEnd, share) + Vector3.UnitY * (4 * item.Arc * Scale * share * (1 - share));
+            Place = Vector3.Lerp(_start, FarEnd, share) + Vector3.UnitY * (4 * item.Arc * Scale * share * (1 - share));
             if (share < 1)
                 continue;
-            hasArrived = true;
+            _hasArrived = true;
             Stop();
             if (item.Plays != "")
                 Begin(item, Place, tied: false);
@@ -29,18 +29,18 @@ public sealed partial class FxRun
     /// <param name="moved">In cells of the effect.</param>
     void Give(float seconds, float moved)
     {
-        var present = recipe.Loops ? (int)(Time / recipe.Time) : 0;
-        if (present != round)
+        var present = _recipe.Loops ? (int)(Time / _recipe.Time) : 0;
+        if (present != _round)
         {
-            round = present;
-            for (var i = 0; i < lines.Length; i++)
-                lines[i].Done = 0;
+            _round = present;
+            for (var i = 0; i < _lines.Length; i++)
+                _lines[i].Done = 0;
         }
-        var now = Time - round * recipe.Time;
-        for (var i = 0; i < lines.Length; i++)
+        var now = Time - _round * _recipe.Time;
+        for (var i = 0; i < _lines.Length; i++)
         {
-            var item = recipe.Items[i];
-            ref var line = ref lines[i];
+            var item = _recipe.Items[i];
+            ref var line = ref _lines[i];
             if (item.Kind == FxKind.Use)
             {
                 if (line.Done > 0 || now < item.At)
@@ -58,11 +58,11 @@ public sealed partial class FxRun
                 line.Owed += item.PerCell * moved;
             else if (item.Rate > 0)
             {
-                var until = item.For > 0 ? item.At + item.For : recipe.Loops ? float.PositiveInfinity : recipe.Time;
+                var until = item.For > 0 ? item.At + item.For : _recipe.Loops ? float.PositiveInfinity : _recipe.Time;
                 if (now >= item.At && now < until)
                     line.Owed += item.Rate * seconds;
             }
-            else if (now >= item.At && !(item.Stays && round > 0))
+            else if (now >= item.At && !(item.Stays && _round > 0))
             {
                 var due = item.Step > 0 ? Math.Min(item.Number, 1 + (int)((now - item.At) / item.Step)) : item.Number;
                 line.Owed += due - line.Done;
@@ -75,16 +75,16 @@ public sealed partial class FxRun
 
     void Bear(FxItem item)
     {
-        if (count == MostSpecks)
+        if (_count == MostSpecks)
             return;
-        ref var speck = ref specks[count++];
+        ref var speck = ref _specks[_count++];
         speck = new Speck { Item = item, Life = Between(item.Life) * LifeScale, Turn = Between(item.Turn),
             Size = 1 + item.Vary * (2 * Next() - 1) };
 
         // Evenly around a ring, or anywhere in a disc.
-        var angle = item.Number > 1 && item.Ring > 0 ? MathF.Tau * (count % item.Number + .3f * Next()) / item.Number : MathF.Tau * Next();
+        var angle = item.Number > 1 && item.Ring > 0 ? MathF.Tau * (_count % item.Number + .3f * Next()) / item.Number : MathF.Tau * Next();
         var (sin, cos) = MathF.SinCos(angle);
-        var level = recipe.IsInWindow ? new Vector3(cos, sin, 0) : new Vector3(cos, 0, sin);
+        var level = _recipe.IsInWindow ? new Vector3(cos, sin, 0) : new Vector3(cos, 0, sin);
         var place = level * (item.Ring > 0 ? item.Ring : item.Disc > 0 ? item.Disc * MathF.Sqrt(Next()) : 0);
         if (item.Ball > 0)
             place += Vector3.Normalize(AnyWay()) * (item.Ball * Next());
@@ -110,14 +110,14 @@ public sealed partial class FxRun
         Vector3 Corner(int number) => surface.Positions[surface.Triangles[triangle + number]];
     }
 
-    Vector3 AnyWay() => new(Next() - .5f, Next() - .5f, recipe.IsInWindow ? 1e-6f : Next() - .5f);
+    Vector3 AnyWay() => new(Next() - .5f, Next() - .5f, _recipe.IsInWindow ? 1e-6f : Next() - .5f);
 
     /// <summary>The direction of an item, spread over its cone.</summary>
     Vector3 Scattered(FxItem item)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(item.Cone) * MathF.Sqrt(Next()));
         var around = Next() * MathF.Tau;
-        var direction = recipe.IsInWindow
+        var direction = _recipe.IsInWindow
             ? new Vector3(around < MathF.PI ? sin : -sin, cos, 0)
             : new Vector3(sin * MathF.Cos(around), cos, sin * MathF.Sin(around));
         return item.Direction == Vector3.UnitY ? direction : Vector3.Transform(direction, FromUp(item.Direction));
@@ -133,16 +133,16 @@ public sealed partial class FxRun
 
     void Move(float seconds)
     {
-        for (var i = count - 1; i >= 0; i--)
+        for (var i = _count - 1; i >= 0; i--)
         {
-            ref var speck = ref specks[i];
+            ref var speck = ref _specks[i];
             var item = speck.Item;
             speck.Age += seconds;
-            if (item.Stays ? isStopped && Time - stoppedAt >= recipe.FadeOut : speck.Age >= speck.Life)
+            if (item.Stays ? _isStopped && Time - _stoppedAt >= _recipe.FadeOut : speck.Age >= speck.Life)
             {
                 if (item.Plays != "" && !item.Stays)
                     Begin(item, item.Follows ? speck.Place + Place : speck.Place, tied: false);
-                specks[i] = specks[--count];
+                _specks[i] = _specks[--_count];
                 continue;
             }
             speck.Speed.Y += item.Gravity * Scale * seconds;
@@ -160,7 +160,7 @@ public sealed partial class FxRun
         var middle = item.Offset * Scale + (item.Follows ? default : Place);
         var from = place - middle;
         var (sin, cos) = MathF.SinCos(angle);
-        return middle + (recipe.IsInWindow
+        return middle + (_recipe.IsInWindow
             ? new Vector3(from.X * cos - from.Y * sin, from.X * sin + from.Y * cos, from.Z)
             : new Vector3(from.X * cos - from.Z * sin, from.Y, from.X * sin + from.Z * cos));
     }
@@ -168,17 +168,17 @@ public sealed partial class FxRun
     /// <summary>Starts a sub-effect. When all of its kind are busy nothing happens.</summary>
     void Begin(FxItem item, Vector3 place, bool tied)
     {
-        foreach (var child in children)
+        foreach (var child in _children)
         {
             if (child.IsBusy || !ReferenceEquals(child.By, item))
                 continue;
             var run = child.Run;
-            var belongsOnBoard = run.recipe.Socket == "root" && !recipe.IsInWindow && (recipe.Socket != "root" || item.IsThere);
+            var belongsOnBoard = run._recipe.Socket == "root" && !_recipe.IsInWindow && (_recipe.Socket != "root" || item.IsThere);
             if (belongsOnBoard)
                 place.Y = Ground;
             (child.IsBusy, child.IsTied, child.Offset) = (true, tied, place - Place);
             (run.Scale, run.Ground) = (Scale, Ground);
-            run.Start(place, item.IsThere || item.Kind == FxKind.Shot ? start : FarEnd); // what plays there looks back here
+            run.Start(place, item.IsThere || item.Kind == FxKind.Shot ? _start : FarEnd); // what plays there looks back here
             run.Step(0);
             return;
         }

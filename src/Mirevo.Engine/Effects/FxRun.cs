@@ -14,16 +14,16 @@ public sealed partial class FxRun
         public int Done;
     }
 
-    readonly FxRecipe recipe;
-    readonly Speck[] specks = new Speck[MostSpecks];
-    readonly Line[] lines;
-    readonly FxChild[] children;
-    readonly FxWay way = new();
-    int count, round;
-    uint random;
-    Vector3 start, last, heading;
-    bool hasArrived, isStopped;
-    float stoppedAt;
+    readonly FxRecipe _recipe;
+    readonly Speck[] _specks = new Speck[MostSpecks];
+    readonly Line[] _lines;
+    readonly FxChild[] _children;
+    readonly FxWay _way = new();
+    int _count, _round;
+    uint _random;
+    Vector3 _start, _last, _heading;
+    bool _hasArrived, _isStopped;
+    float _stoppedAt;
 
     /// <param name="seed">Two runs of one seed look alike.</param>
     public FxRun(FxLib lib, FxRecipe recipe, uint seed = 1) : this(lib, recipe, seed, 0) { }
@@ -32,13 +32,13 @@ public sealed partial class FxRun
     {
         if (depth > Deepest)
             throw new InvalidOperationException($"effect '{recipe.Name}' plays itself");
-        (this.recipe, Lib) = (recipe, lib);
-        random = seed * 2654435761u | 1;
-        lines = new Line[recipe.Items.Length];
-        children = [.. ChildrenOf(lib, recipe, seed, depth + 1)];
+        (_recipe, Lib) = (recipe, lib);
+        _random = seed * 2654435761u | 1;
+        _lines = new Line[recipe.Items.Length];
+        _children = [.. ChildrenOf(lib, recipe, seed, depth + 1)];
     }
 
-    public FxRecipe Recipe => recipe;
+    public FxRecipe Recipe => _recipe;
 
     internal FxLib Lib { get; }
 
@@ -69,15 +69,15 @@ public sealed partial class FxRun
     /// <summary>Seconds since it began.</summary>
     public float Time { get; private set; }
 
-    public bool IsOver => count == 0 && (isStopped || !recipe.Loops && Time >= recipe.Time) && !HasBusyChild;
+    public bool IsOver => _count == 0 && (_isStopped || !_recipe.Loops && Time >= _recipe.Time) && !HasBusyChild;
 
     /// <summary>Particles that live now, those of its sub-effects included.</summary>
     public int Count
     {
         get
         {
-            var all = count;
-            foreach (var child in children)
+            var all = _count;
+            foreach (var child in _children)
                 if (child.IsBusy)
                     all += child.Run.Count;
             return all;
@@ -88,13 +88,13 @@ public sealed partial class FxRun
     internal static bool IsSparing { get; set; }
 
     /// <summary>Draws something even without particles.</summary>
-    internal bool HasTrail => way.Count > 1;
+    internal bool HasTrail => _way.Count > 1;
 
     bool HasBusyChild
     {
         get
         {
-            foreach (var child in children)
+            foreach (var child in _children)
                 if (child.IsBusy)
                     return true;
             return false;
@@ -104,22 +104,22 @@ public sealed partial class FxRun
     /// <summary>Begins anew, with nothing left of before.</summary>
     public void Start(Vector3 place, Vector3 farEnd)
     {
-        (Place, FarEnd, start, last, heading) = (place, farEnd, place, place, default);
-        (Time, count, round, isStopped, hasArrived) = (0, 0, 0, false, false);
+        (Place, FarEnd, _start, _last, _heading) = (place, farEnd, place, place, default);
+        (Time, _count, _round, _isStopped, _hasArrived) = (0, 0, 0, false, false);
         (Solid, Surface) = (null, null);
-        way.Clear();
-        Array.Clear(lines);
-        foreach (var child in children)
+        _way.Clear();
+        Array.Clear(_lines);
+        foreach (var child in _children)
             child.IsBusy = false;
     }
 
     /// <summary>Nothing new is born; what lives comes to its end, what would stay fades.</summary>
     public void Stop()
     {
-        if (isStopped)
+        if (_isStopped)
             return;
-        (isStopped, stoppedAt) = (true, Time);
-        foreach (var child in children)
+        (_isStopped, _stoppedAt) = (true, Time);
+        foreach (var child in _children)
             if (child.IsBusy)
                 child.Run.Stop();
     }
@@ -128,24 +128,24 @@ public sealed partial class FxRun
     {
         Time += seconds;
         Fly();
-        var moved = Place - last;
-        last = Place;
+        var moved = Place - _last;
+        _last = Place;
         if (moved.LengthSquared() > 1e-8f)
-            heading = moved;
-        else if (heading == default)
-            heading = FarEnd - Place;
+            _heading = moved;
+        else if (_heading == default)
+            _heading = FarEnd - Place;
 
-        if (!isStopped)
+        if (!_isStopped)
             Give(seconds, moved.Length() / Scale);
         Move(seconds);
-        way.Age(seconds);
-        if (!isStopped)
-            way.GoTo(Place, Scale);
-        foreach (var child in children)
+        _way.Age(seconds);
+        if (!_isStopped)
+            _way.GoTo(Place, Scale);
+        foreach (var child in _children)
         {
             if (!child.IsBusy)
                 continue;
-            if (child.IsTied && !hasArrived)
+            if (child.IsTied && !_hasArrived)
                 child.Run.Place = Place + child.Offset;
             child.Run.Step(seconds);
             child.IsBusy = !child.Run.IsOver;
@@ -156,8 +156,8 @@ public sealed partial class FxRun
     internal Vector4 BodyColor()
     {
         Vector4 strongest = default;
-        var now = recipe.Loops ? Time % recipe.Time : Time;
-        foreach (var item in recipe.Items)
+        var now = _recipe.Loops ? Time % _recipe.Time : Time;
+        foreach (var item in _recipe.Items)
         {
             if (item.Kind != FxKind.Body || now < item.At)
                 continue;
@@ -168,7 +168,7 @@ public sealed partial class FxRun
             if (strength > strongest.W)
                 strongest = new Vector4(item.Red.At(share), item.Green.At(share), item.Blue.At(share), strength);
         }
-        foreach (var child in children)
+        foreach (var child in _children)
             if (child.IsBusy && child.Run.BodyColor() is var other && other.W > strongest.W)
                 strongest = other;
         return strongest;
@@ -178,17 +178,17 @@ public sealed partial class FxRun
     internal float Shake()
     {
         var strongest = 0f;
-        foreach (var item in recipe.Items)
+        foreach (var item in _recipe.Items)
             if (item.Kind == FxKind.Shake && !IsSparing && Time >= item.At && Time < item.At + item.Life.X)
                 strongest = MathF.Max(strongest, item.Amount * (1 - (Time - item.At) / item.Life.X));
-        foreach (var child in children)
+        foreach (var child in _children)
             if (child.IsBusy)
                 strongest = MathF.Max(strongest, child.Run.Shake());
         return strongest;
     }
 
     /// <summary>What stays goes in this way after the stop: 1 to 0.</summary>
-    float Fading => isStopped ? Math.Clamp(1 - (Time - stoppedAt) / recipe.FadeOut, 0, 1) : 1;
+    float Fading => _isStopped ? Math.Clamp(1 - (Time - _stoppedAt) / _recipe.FadeOut, 0, 1) : 1;
 
     static float Appearing(float age) => Math.Min(1, age / .06f);
 
@@ -207,10 +207,10 @@ public sealed partial class FxRun
     /// <summary>0 to 1, without 1.</summary>
     float Next()
     {
-        random ^= random << 13;
-        random ^= random >> 17;
-        random ^= random << 5;
-        return (random >> 8) / 16777216f;
+        _random ^= _random << 13;
+        _random ^= _random >> 17;
+        _random ^= _random << 5;
+        return (_random >> 8) / 16777216f;
     }
 
     float Between(Vector2 range) => range.X + (range.Y - range.X) * Next();

@@ -3,70 +3,70 @@ namespace Mirevo.Engine;
 /// <summary>A ribbon through points that code sets.</summary>
 public sealed class Line : Renderer
 {
-    [Authored] Vector3[] places = [];
-    [Authored] float startWidth = .1f, endWidth = .1f, widthFactor = 1;
-    [Authored] Color startColor = Color.White, endColor = Color.White;
-    [Authored] bool inWorld = true;
+    [Authored] Vector3[] _places = [];
+    [Authored] float _startWidth = .1f, _endWidth = .1f, _widthFactor = 1;
+    [Authored] Color _startColor = Color.White, _endColor = Color.White;
+    [Authored] bool _inWorld = true;
 
-    RibbonPoint[] points = [];
+    RibbonPoint[] _points = [];
 
     /// <summary>Number of its points; new ones lie at (0, 0, 0).</summary>
     public int Count
     {
-        get => places.Length;
+        get => _places.Length;
         set
         {
-            if (value != places.Length)
-                Array.Resize(ref places, value);
+            if (value != _places.Length)
+                Array.Resize(ref _places, value);
         }
     }
 
-    public float StartWidth { get => startWidth; set => startWidth = value; }
-    public float EndWidth { get => endWidth; set => endWidth = value; }
-    public float WidthFactor { get => widthFactor; set => widthFactor = value; }
-    public Color StartColor { get => startColor; set => startColor = value; }
-    public Color EndColor { get => endColor; set => endColor = value; }
+    public float StartWidth { get => _startWidth; set => _startWidth = value; }
+    public float EndWidth { get => _endWidth; set => _endWidth = value; }
+    public float WidthFactor { get => _widthFactor; set => _widthFactor = value; }
+    public Color StartColor { get => _startColor; set => _startColor = value; }
+    public Color EndColor { get => _endColor; set => _endColor = value; }
 
     /// <summary>Whether points are places in the world or in the node's space.</summary>
-    public bool InWorld { get => inWorld; set => inWorld = value; }
+    public bool InWorld { get => _inWorld; set => _inWorld = value; }
 
     public override Bounds Bounds
     {
         get
         {
-            var bounds = new Bounds(places.Length > 0 ? PlaceOf(0) : Node.Position, default);
-            for (var i = 1; i < places.Length; i++)
+            var bounds = new Bounds(_places.Length > 0 ? PlaceOf(0) : Node.Position, default);
+            for (var i = 1; i < _places.Length; i++)
                 bounds = bounds.With(PlaceOf(i));
-            return bounds with { Size = bounds.Size + new Vector3(MathF.Max(startWidth, endWidth) * widthFactor) };
+            return bounds with { Size = bounds.Size + new Vector3(MathF.Max(_startWidth, _endWidth) * _widthFactor) };
         }
     }
 
     public override int Queue => SharedMaterial?.Queue ?? Shader.Blended;
 
-    public Vector3 Get(int index) => places[index];
+    public Vector3 Get(int index) => _places[index];
 
-    public void Set(int index, Vector3 place) => places[index] = place;
+    public void Set(int index, Vector3 place) => _places[index] = place;
 
     public void Set(ReadOnlySpan<Vector3> all)
     {
         Count = all.Length;
-        all.CopyTo(places);
+        all.CopyTo(_places);
     }
 
-    public override bool IsSeenBy(DrawView view) => places.Length > 1 && base.IsSeenBy(view);
+    public override bool IsSeenBy(DrawView view) => _places.Length > 1 && base.IsSeenBy(view);
 
     public override void Draw(DrawView view)
     {
-        if (points.Length != places.Length)
-            points = new RibbonPoint[places.Length];
-        for (var i = 0; i < points.Length; i++)
+        if (_points.Length != _places.Length)
+            _points = new RibbonPoint[_places.Length];
+        for (var i = 0; i < _points.Length; i++)
         {
-            var share = i / (points.Length - 1f);
-            points[i] =
-                new RibbonPoint(PlaceOf(i), widthFactor * float.Lerp(startWidth, endWidth, share), Color.Lerp(startColor, endColor, share));
+            var share = i / (_points.Length - 1f);
+            var width = _widthFactor * float.Lerp(_startWidth, _endWidth, share);
+            _points[i] = new RibbonPoint(PlaceOf(i), width, Color.Lerp(_startColor, _endColor, share));
         }
-        Ribbon.Draw(view, points, SharedMaterial);
+        Ribbon.Draw(view, _points, SharedMaterial);
     }
 
-    Vector3 PlaceOf(int index) => inWorld ? places[index] : Node.PointToWorld(places[index]);
+    Vector3 PlaceOf(int index) => _inWorld ? _places[index] : Node.PointToWorld(_places[index]);
 }

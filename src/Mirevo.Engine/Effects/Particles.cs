@@ -6,31 +6,31 @@ public sealed class Particles : Component
     /// <summary>In windows effects are measured in hundreds of pixels.</summary>
     const float WindowScale = 100;
 
-    [Authored] FxLib? library;
-    [Authored] string effect = "", tone = "", sortLayer = SortLayers.Default;
-    [Authored] int sortOrder;
-    [Authored] bool isLight;
-    [Authored] bool playsAtOnce = true;
+    [Authored] FxLib? _library;
+    [Authored] string _effect = "", _tone = "", _sortLayer = SortLayers.Default;
+    [Authored] int _sortOrder;
+    [Authored] bool _isLight;
+    [Authored] bool _playsAtOnce = true;
 
-    FxInstance? instance;
-    float? lifetime;
+    FxInstance? _instance;
+    float? _lifetime;
 
     /// <summary>Where the recipe is found.</summary>
-    public FxLib Library { get => library ?? FxLib.Game; set => library = value; }
+    public FxLib Library { get => _library ?? FxLib.Game; set => _library = value; }
 
     /// <summary>Name of the recipe.</summary>
-    public string Effect { get => effect; set => effect = value; }
+    public string Effect { get => _effect; set => _effect = value; }
 
     /// <summary>Race or rank whose colours it takes; empty for effects that have their own.</summary>
-    public string Tone { get => tone; set => tone = value; }
+    public string Tone { get => _tone; set => _tone = value; }
 
     /// <summary>Plays the form for weak machines.</summary>
-    public bool IsLight { get => isLight; set => isLight = value; }
+    public bool IsLight { get => _isLight; set => _isLight = value; }
 
-    public bool PlaysAtOnce { get => playsAtOnce; set => playsAtOnce = value; }
+    public bool PlaysAtOnce { get => _playsAtOnce; set => _playsAtOnce = value; }
 
-    public string SortLayer { get => sortLayer; set => sortLayer = value; }
-    public int SortOrder { get => sortOrder; set => sortOrder = value; }
+    public string SortLayer { get => _sortLayer; set => _sortLayer = value; }
+    public int SortOrder { get => _sortOrder; set => _sortOrder = value; }
 
     /// <summary>
     /// The other place of effects that have two: the target of a skill, the counter of a coin. Shots only fly when they have one.
@@ -47,8 +47,8 @@ public sealed class Particles : Component
         set
         {
             field = value;
-            if (instance != null)
-                instance.Body = value?.GetBelow<SkinRenderer>();
+            if (_instance != null)
+                _instance.Body = value?.GetBelow<SkinRenderer>();
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class Particles : Component
     /// <summary>Its particles are born on this, as it would lie on the node.</summary>
     public Mesh? ShapeMesh { get; set; }
 
-    public bool IsPlaying => instance is { IsPaused: false };
+    public bool IsPlaying => _instance is { IsPaused: false };
 
     public bool Loops => Recipe?.Loops ?? false;
 
@@ -73,54 +73,54 @@ public sealed class Particles : Component
     /// <summary>The longest that one of its particles lives, in seconds. Setting it makes all of them live longer or shorter.</summary>
     public float StartLifetime
     {
-        get => lifetime ?? Recipe?.Lifetime ?? 0;
-        set => lifetime = value;
+        get => _lifetime ?? Recipe?.Lifetime ?? 0;
+        set => _lifetime = value;
     }
 
     /// <summary>Particles that live now.</summary>
-    public int Count => instance?.Run.Count ?? 0;
+    public int Count => _instance?.Run.Count ?? 0;
 
-    FxRecipe? Recipe => effect == "" ? null : Library.Find(effect, tone, isLight);
+    FxRecipe? Recipe => _effect == "" ? null : Library.Find(_effect, _tone, _isLight);
 
     /// <summary>Goes on after a pause, else begins anew.</summary>
     public void Play()
     {
         if (!IsActive || Recipe is not { } recipe)
             return;
-        if (instance is { IsPaused: true })
+        if (_instance is { IsPaused: true })
         {
-            instance.IsPaused = false;
+            _instance.IsPaused = false;
             return;
         }
         Stop();
         var root = Carrier is { IsDestroyed: false } ? Carrier : Node.GetAbove<Animator>()?.Node;
-        instance = FxPlayer.Start(Library, recipe, Node.Position, FarEnd ?? Node.Position);
-        (instance.Owner, instance.Body) = (this, root?.GetBelow<SkinRenderer>());
-        instance.Run.Ground = Ground ?? root?.Position.Y ?? Node.Position.Y;
-        instance.Run.LifeScale = lifetime is { } wanted && recipe.Lifetime > 0 ? wanted / recipe.Lifetime : 1;
-        Lead(instance);
+        _instance = FxPlayer.Start(Library, recipe, Node.Position, FarEnd ?? Node.Position);
+        (_instance.Owner, _instance.Body) = (this, root?.GetBelow<SkinRenderer>());
+        _instance.Run.Ground = Ground ?? root?.Position.Y ?? Node.Position.Y;
+        _instance.Run.LifeScale = _lifetime is { } wanted && recipe.Lifetime > 0 ? wanted / recipe.Lifetime : 1;
+        Lead(_instance);
     }
 
     public void Pause()
     {
-        if (instance != null)
-            instance.IsPaused = true;
+        if (_instance != null)
+            _instance.IsPaused = true;
     }
 
     /// <summary>Nothing new is born; what lives comes to its end.</summary>
     public void Stop()
     {
-        instance?.Run.Stop();
-        if (instance != null)
-            instance.Owner = null;
-        instance = null;
+        _instance?.Run.Stop();
+        if (_instance != null)
+            _instance.Owner = null;
+        _instance = null;
     }
 
     /// <summary>Everything vanishes at once.</summary>
     public void Clear()
     {
-        if (instance != null)
-            FxPlayer.Drop(instance);
+        if (_instance != null)
+            FxPlayer.Drop(_instance);
     }
 
     /// <summary>Jumps ahead.</summary>
@@ -134,7 +134,7 @@ public sealed class Particles : Component
             Play();
         }
         for (; seconds > 0; seconds -= Step)
-            instance?.Run.Step(MathF.Min(seconds, Step));
+            _instance?.Run.Step(MathF.Min(seconds, Step));
     }
 
     /// <summary>Tells its effect where it is now.</summary>
@@ -146,18 +146,18 @@ public sealed class Particles : Component
             led.Run.FarEnd = farEnd;
         (led.Run.Solid, led.Run.Surface, led.Run.SurfaceMatrix) = (ParticleMesh, ShapeMesh, Node.Matrix);
         led.Run.Scale = Node.Scale.X * (led.Run.Recipe.IsInWindow ? WindowScale : 1);
-        (led.Layer, led.SortRank, led.SortOrder, led.ClipArea) = (Node.Layer, SortLayers.RankOf(sortLayer), sortOrder, ClipArea);
+        (led.Layer, led.SortRank, led.SortOrder, led.ClipArea) = (Node.Layer, SortLayers.RankOf(_sortLayer), _sortOrder, ClipArea);
     }
 
     internal void Forget(FxInstance over)
     {
-        if (ReferenceEquals(instance, over))
-            instance = null;
+        if (ReferenceEquals(_instance, over))
+            _instance = null;
     }
 
     protected override void HookEnable()
     {
-        if (playsAtOnce)
+        if (_playsAtOnce)
             Play();
     }
 

@@ -5,66 +5,66 @@ public sealed class Trail : Renderer
 {
     const int MostPoints = 64;
 
-    [Authored] float time = .5f, startWidth = .2f, endWidth, widthFactor = 1, spacing = .1f;
-    [Authored] Color startColor = Color.White, endColor = new(1, 1, 1, 0);
-    [Authored] Curve? width;
-    [Authored] ColorRamp? colors;
+    [Authored] float _time = .5f, _startWidth = .2f, _endWidth, _widthFactor = 1, _spacing = .1f;
+    [Authored] Color _startColor = Color.White, _endColor = new(1, 1, 1, 0);
+    [Authored] Curve? _width;
+    [Authored] ColorRamp? _colors;
 
     /// <summary>Newest first; the first one moves along.</summary>
-    readonly (Vector3 Place, float Born)[] places = new (Vector3, float)[MostPoints];
-    readonly RibbonPoint[] points = new RibbonPoint[MostPoints];
-    int count;
+    readonly (Vector3 Place, float Born)[] _places = new (Vector3, float)[MostPoints];
+    readonly RibbonPoint[] _points = new RibbonPoint[MostPoints];
+    int _count;
 
     /// <summary>Seconds that a place is kept.</summary>
-    public float Time { get => time; set => time = value; }
+    public float Time { get => _time; set => _time = value; }
 
-    public float StartWidth { get => startWidth; set => startWidth = value; }
-    public float EndWidth { get => endWidth; set => endWidth = value; }
+    public float StartWidth { get => _startWidth; set => _startWidth = value; }
+    public float EndWidth { get => _endWidth; set => _endWidth = value; }
 
     /// <summary>Of the whole ribbon.</summary>
-    public float WidthFactor { get => widthFactor; set => widthFactor = value; }
+    public float WidthFactor { get => _widthFactor; set => _widthFactor = value; }
 
     /// <summary>Takes the place of the two widths: from the newest place (0) to the oldest (1).</summary>
-    public Curve? Width { get => width; set => width = value; }
+    public Curve? Width { get => _width; set => _width = value; }
 
-    public Color StartColor { get => startColor; set => startColor = value; }
-    public Color EndColor { get => endColor; set => endColor = value; }
+    public Color StartColor { get => _startColor; set => _startColor = value; }
+    public Color EndColor { get => _endColor; set => _endColor = value; }
 
     /// <summary>Takes the place of the two colours.</summary>
-    public ColorRamp? Colors { get => colors; set => colors = value; }
+    public ColorRamp? Colors { get => _colors; set => _colors = value; }
 
     /// <summary>The least way between two places that are kept.</summary>
-    public float Spacing { get => spacing; set => spacing = value; }
+    public float Spacing { get => _spacing; set => _spacing = value; }
 
-    public int Count => count;
+    public int Count => _count;
 
     public override Bounds Bounds
     {
         get
         {
             var bounds = new Bounds(Node.Position, default);
-            for (var i = 0; i < count; i++)
-                bounds = bounds.With(places[i].Place);
-            return bounds with { Size = bounds.Size + new Vector3(startWidth * widthFactor) };
+            for (var i = 0; i < _count; i++)
+                bounds = bounds.With(_places[i].Place);
+            return bounds with { Size = bounds.Size + new Vector3(_startWidth * _widthFactor) };
         }
     }
 
     public override int Queue => SharedMaterial?.Queue ?? Shader.Blended;
 
     /// <summary>Forgets all places. After a jump the next one is where the node is then: no streak crosses the board.</summary>
-    public void Clear() => count = 0;
+    public void Clear() => _count = 0;
 
-    public override bool IsSeenBy(DrawView view) => count > 1 && base.IsSeenBy(view);
+    public override bool IsSeenBy(DrawView view) => _count > 1 && base.IsSeenBy(view);
 
     public override void Draw(DrawView view)
     {
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < _count; i++)
         {
-            var share = i / (count - 1f);
-            var thick = widthFactor * (width?.At(share) ?? float.Lerp(startWidth, endWidth, share));
-            points[i] = new RibbonPoint(places[i].Place, thick, colors?.At(share) ?? Color.Lerp(startColor, endColor, share));
+            var share = i / (_count - 1f);
+            var thick = _widthFactor * (_width?.At(share) ?? float.Lerp(_startWidth, _endWidth, share));
+            _points[i] = new RibbonPoint(_places[i].Place, thick, _colors?.At(share) ?? Color.Lerp(_startColor, _endColor, share));
         }
-        Ribbon.Draw(view, points.AsSpan(0, count), SharedMaterial);
+        Ribbon.Draw(view, _points.AsSpan(0, _count), SharedMaterial);
     }
 
     protected override void HookEnable()
@@ -76,13 +76,13 @@ public sealed class Trail : Renderer
     protected override void HookBeforeDraw()
     {
         var (place, now) = (Node.Position, Engine.Time.Now);
-        while (count > 0 && now - places[count - 1].Born > time)
-            count--;
-        if (count < 2 || Vector3.DistanceSquared(places[1].Place, place) > spacing * spacing)
+        while (_count > 0 && now - _places[_count - 1].Born > _time)
+            _count--;
+        if (_count < 2 || Vector3.DistanceSquared(_places[1].Place, place) > _spacing * _spacing)
         {
-            count = Math.Min(count + 1, MostPoints);
-            Array.Copy(places, 0, places, 1, count - 1);
+            _count = Math.Min(_count + 1, MostPoints);
+            Array.Copy(_places, 0, _places, 1, _count - 1);
         }
-        places[0] = (place, now);
+        _places[0] = (place, now);
     }
 }

@@ -5,7 +5,7 @@ namespace Mirevo.Engine;
 
 public sealed partial class EntityManager
 {
-    readonly Dictionary<int, QueryMatch> singletons = [];
+    readonly Dictionary<int, QueryMatch> _singletons = [];
 
     public bool Has<T>(Entity entity) => Lookup<T>().Has(entity);
 
@@ -19,7 +19,7 @@ public sealed partial class EntityManager
     public ref T Write<T>(Entity entity) => ref Lookup<T>().Write(entity);
 
     /// <summary>Access to one type of any entity, for jobs as well.</summary>
-    public Lookup<T> Lookup<T>() => new(world, table);
+    public Lookup<T> Lookup<T>() => new(_world, _table);
 
     /// <summary>The list that the entity has for itself.</summary>
     public EntityBuffer<T> Buffer<T>(Entity entity) where T : struct, IEntityBuffer => Lookup<T>().Buffer(entity);
@@ -30,8 +30,8 @@ public sealed partial class EntityManager
     public Entity SingletonEntity<T>()
     {
         var id = ComponentInfo<T>.Id;
-        if (!singletons.TryGetValue(id, out var match))
-            singletons[id] = match = Archetypes.Get(new QueryFilter(new TypeSet().With(id), default, default));
+        if (!_singletons.TryGetValue(id, out var match))
+            _singletons[id] = match = Archetypes.Get(new QueryFilter(new TypeSet().With(id), default, default));
         var (count, found) = (0, default(Entity));
         foreach (var archetype in match.Archetypes)
         {
@@ -51,14 +51,14 @@ public sealed partial class EntityManager
     public void SetObject(Entity entity, Type type, object value)
     {
         Add(entity, ComponentType.Of(type));
-        ref var place = ref table.Find(entity);
+        ref var place = ref _table.Find(entity);
         if (Unsafe.IsNullRef(ref place))
             return;
         var (chunk, column) = (place.Chunk!, place.Chunk!.Find(ComponentType.Of(type).Id));
         if (!column.IsPresent)
             return;
         chunk.Sides[column.Side].Set(place.Row, value);
-        chunk.Stamp(column, world.Version);
+        chunk.Stamp(column, _world.Version);
         chunk.Archetype.TouchOrder();
     }
 
@@ -81,7 +81,7 @@ public sealed partial class EntityManager
 
     public void Add<T>(Query query)
     {
-        world.RequireOpen("adding a component");
+        _world.RequireOpen("adding a component");
         if (query.LooksAtChanges)
         {
             using var all = query.ToList(Lifetime.Job);
@@ -98,13 +98,13 @@ public sealed partial class EntityManager
     /// <summary>Returns for how many entities the type was new.</summary>
     public int Add(ReadOnlySpan<Entity> entities, ComponentType type)
     {
-        world.RequireOpen("adding a component");
+        _world.RequireOpen("adding a component");
         var added = 0;
         Archetype? from = null;
         ArchetypeStep? step = null;
         foreach (var entity in entities)
         {
-            ref var place = ref table.Find(entity);
+            ref var place = ref _table.Find(entity);
             if (Unsafe.IsNullRef(ref place))
                 continue;
             if (place.Chunk!.Archetype != from)
@@ -129,7 +129,7 @@ public sealed partial class EntityManager
 
     public void Remove<T>(Query query)
     {
-        world.RequireOpen("removing a component");
+        _world.RequireOpen("removing a component");
         var type = ComponentType.Of<T>();
         var archetypes = query.Archetypes;
         if (query.LooksAtChanges || archetypes.Exists(archetype => archetype.IsRemnant))
@@ -146,14 +146,14 @@ public sealed partial class EntityManager
     /// <summary>Returns how many entities had the type.</summary>
     public int Remove(ReadOnlySpan<Entity> entities, ComponentType type)
     {
-        world.RequireOpen("removing a component");
+        _world.RequireOpen("removing a component");
         var removed = 0;
         Archetype? from = null;
         ArchetypeStep? step = null;
         var isEnd = false;
         foreach (var entity in entities)
         {
-            ref var place = ref table.Find(entity);
+            ref var place = ref _table.Find(entity);
             if (Unsafe.IsNullRef(ref place))
                 continue;
             if (place.Chunk!.Archetype != from)

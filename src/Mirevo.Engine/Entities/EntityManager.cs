@@ -8,13 +8,13 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed partial class EntityManager
 {
-    readonly World world;
-    readonly EntityTable table = new();
+    readonly World _world;
+    readonly EntityTable _table = new();
 
     internal EntityManager(World world)
     {
-        this.world = world;
-        Archetypes = new(world, table);
+        _world = world;
+        Archetypes = new(world, _table);
     }
 
     internal ArchetypeTable Archetypes { get; }
@@ -32,15 +32,15 @@ public sealed partial class EntityManager
     /// <summary>One entity for each place of the result. Their data begins with zeros.</summary>
     public void Create(Archetype archetype, Span<Entity> result)
     {
-        world.RequireOpen("creating entities");
-        if (archetype.World != world)
+        _world.RequireOpen("creating entities");
+        if (archetype.World != _world)
             throw new ArgumentException($"{archetype} belongs to another world.", nameof(archetype));
         while (!result.IsEmpty)
         {
-            var chunk = archetype.Extend(result.Length, world.Version, out var row, out var count);
+            var chunk = archetype.Extend(result.Length, _world.Version, out var row, out var count);
             chunk.Clear(row, count);
             var made = result[..count];
-            table.Make(chunk, row, made);
+            _table.Make(chunk, row, made);
             made.CopyTo(chunk.Entities[row..]);
             result = result[count..];
         }
@@ -51,7 +51,7 @@ public sealed partial class EntityManager
 
     public void Destroy(ReadOnlySpan<Entity> entities)
     {
-        world.RequireOpen("destroying entities");
+        _world.RequireOpen("destroying entities");
         // Backwards, as lists mostly follow the rows: then there are few gaps to fill.
         for (var i = entities.Length - 1; i >= 0; i--)
             End(entities[i]);
@@ -64,14 +64,14 @@ public sealed partial class EntityManager
     }
 
     /// <summary>Also true for the remnant of a destroyed entity.</summary>
-    public bool Exists(Entity entity) => !Unsafe.IsNullRef(ref table.Find(entity));
+    public bool Exists(Entity entity) => !Unsafe.IsNullRef(ref _table.Find(entity));
 
     /// <summary>Destroyed, but some of its types outlived it.</summary>
     public bool IsRemnant(Entity entity) => ArchetypeOf(entity) is { IsRemnant: true };
 
     public Archetype? ArchetypeOf(Entity entity)
     {
-        ref var place = ref table.Find(entity);
+        ref var place = ref _table.Find(entity);
         return Unsafe.IsNullRef(ref place) ? null : place.Chunk!.Archetype;
     }
 
@@ -79,7 +79,7 @@ public sealed partial class EntityManager
 
     void End(Entity entity)
     {
-        ref var place = ref table.Find(entity);
+        ref var place = ref _table.Find(entity);
         if (Unsafe.IsNullRef(ref place))
             return;
         var archetype = place.Chunk!.Archetype;
@@ -95,19 +95,19 @@ public sealed partial class EntityManager
     {
         var (chunk, row) = (place.Chunk!, place.Row);
         chunk.DropSides(row);
-        chunk.Archetype.Close(chunk, row, world.Version);
-        table.End(entity);
+        chunk.Archetype.Close(chunk, row, _world.Version);
+        _table.End(entity);
     }
 
     void Move(ref EntityPlace place, Entity entity, ArchetypeStep step)
     {
         var (chunk, row) = (place.Chunk!, place.Row);
-        var target = step.Target.Extend(1, world.Version, out var targetRow, out _);
+        var target = step.Target.Extend(1, _world.Version, out var targetRow, out _);
         target.Entities[targetRow] = entity;
         step.Move(chunk, row, target, targetRow);
         place.Chunk = target;
         place.Row = targetRow;
-        chunk.Archetype.Close(chunk, row, world.Version);
+        chunk.Archetype.Close(chunk, row, _world.Version);
     }
 
     /// <summary>Column by column, which is much faster than row by row.</summary>
@@ -115,19 +115,19 @@ public sealed partial class EntityManager
     {
         if (step is { TakesChunks: true, Target.Count: 0 })
         {
-            step.Target.TakeAll(from, step, world.Version);
+            step.Target.TakeAll(from, step, _world.Version);
             return;
         }
         foreach (var chunk in from.Chunks)
         {
             for (var row = 0; row < chunk.Count;)
             {
-                var target = step.Target.Extend(chunk.Count - row, world.Version, out var targetRow, out var count);
+                var target = step.Target.Extend(chunk.Count - row, _world.Version, out var targetRow, out var count);
                 var moved = target.Entities.Slice(targetRow, count);
                 chunk.Entities.Slice(row, count).CopyTo(moved);
                 step.Move(chunk, row, target, targetRow, count);
                 for (var i = 0; i < count; i++)
-                    table.Put(moved[i], target, targetRow + i);
+                    _table.Put(moved[i], target, targetRow + i);
                 row += count;
             }
         }

@@ -5,7 +5,7 @@ namespace Mirevo.Engine;
 /// <summary>Checks that only debug builds make: they cost time in paths that are walked thousands of times a frame.</summary>
 static class Guard
 {
-    [ThreadStatic] static bool inBackground;
+    [ThreadStatic] static bool _inBackground;
 
     [Conditional("DEBUG")]
     public static void MainThread(World world, string operation)
@@ -19,10 +19,10 @@ static class Guard
     [Conditional("DEBUG")]
     public static void Storage(Type type)
     {
-        if (inBackground)
+        if (_inBackground)
             throw new InvalidOperationException($"A background job may not touch {type.Name} of entities: give it the data it needs.");
     }
 
     [Conditional("DEBUG")]
-    public static void Background(bool isBackground) => inBackground = isBackground;
+    public static void Background(bool isBackground) => _inBackground = isBackground;
 }

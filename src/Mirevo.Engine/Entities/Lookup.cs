@@ -6,18 +6,18 @@ namespace Mirevo.Engine;
 /// <summary>Reads and writes one type of any entity, also in jobs. The references are valid until entities change their types.</summary>
 public readonly struct Lookup<T>
 {
-    readonly World world;
-    readonly EntityTable table;
+    readonly World _world;
+    readonly EntityTable _table;
 
     internal Lookup(World world, EntityTable table)
     {
-        this.world = world;
-        this.table = table;
+        _world = world;
+        _table = table;
     }
 
     public bool Has(Entity entity)
     {
-        ref var place = ref table.Find(entity);
+        ref var place = ref _table.Find(entity);
         return !Unsafe.IsNullRef(ref place) && place.Chunk!.Find(ComponentInfo<T>.Id).IsPresent;
     }
 
@@ -54,22 +54,22 @@ public readonly struct Lookup<T>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     ref EntityPlace Locate(Entity entity, bool write, out ColumnPlace column)
     {
-        ref var place = ref table.Find(entity);
+        ref var place = ref _table.Find(entity);
         if (Unsafe.IsNullRef(ref place))
             throw Missing(entity);
         column = place.Chunk!.Find(ComponentInfo<T>.Id);
         if (!column.IsPresent)
             throw Missing(entity);
         if (write)
-            place.Chunk.Stamp(column, world.Version);
+            place.Chunk.Stamp(column, _world.Version);
         return ref place;
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     InvalidOperationException Missing(Entity entity)
     {
-        var state = !world.Entities.Exists(entity) ? "has ended"
-            : world.Entities.IsRemnant(entity) ? "was destroyed and kept only a remnant"
+        var state = !_world.Entities.Exists(entity) ? "has ended"
+            : _world.Entities.IsRemnant(entity) ? "was destroyed and kept only a remnant"
             : "lacks it";
         return new($"{typeof(T).Name} was asked of {entity}, which {state}.");
     }

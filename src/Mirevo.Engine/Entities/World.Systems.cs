@@ -4,8 +4,8 @@ namespace Mirevo.Engine;
 
 public sealed partial class World
 {
-    readonly Dictionary<Type, EntitySystem> byType = [];
-    readonly List<EntitySystem> systems = [];
+    readonly Dictionary<Type, EntitySystem> _byType = [];
+    readonly List<EntitySystem> _systems = [];
 
     public EntitySystemGroup Initialisation { get; }
     public EntitySystemGroup Simulation { get; }
@@ -16,24 +16,24 @@ public sealed partial class World
 
     public EntitySystem GetOrCreate(Type type)
     {
-        if (byType.TryGetValue(type, out var system))
+        if (_byType.TryGetValue(type, out var system))
             return system;
         system = (EntitySystem)Activator.CreateInstance(type, nonPublic: true)!;
-        byType[type] = system; // first, for systems that ask for each other
+        _byType[type] = system; // first, for systems that ask for each other
         try
         {
             system.Create(this);
         }
         catch
         {
-            byType.Remove(type);
+            _byType.Remove(type);
             throw;
         }
-        systems.Add(system);
+        _systems.Add(system);
         return system;
     }
 
-    public T? Get<T>() where T : EntitySystem => byType.TryGetValue(typeof(T), out var system) ? (T)system : null;
+    public T? Get<T>() where T : EntitySystem => _byType.TryGetValue(typeof(T), out var system) ? (T)system : null;
 
     /// <summary>Puts a system into the groups that its class names, or else into the simulation group. Sort afterwards.</summary>
     public void Place(EntitySystem system)
@@ -60,12 +60,12 @@ public sealed partial class World
 
     void EndSystems()
     {
-        for (var i = systems.Count - 1; i >= 0; i--)
+        for (var i = _systems.Count - 1; i >= 0; i--)
         {
-            try { systems[i].Destroy(); }
-            catch (Exception exception) { Log.Exception(exception, $"{systems[i].GetType().Name}, end"); }
+            try { _systems[i].Destroy(); }
+            catch (Exception exception) { Log.Exception(exception, $"{_systems[i].GetType().Name}, end"); }
         }
-        systems.Clear();
-        byType.Clear();
+        _systems.Clear();
+        _byType.Clear();
     }
 }

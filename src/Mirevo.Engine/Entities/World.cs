@@ -3,8 +3,8 @@ namespace Mirevo.Engine;
 /// <summary>Entities and the systems that work on them. The game has one, <see cref="Default"/>, from its start to its end.</summary>
 public sealed partial class World : IDisposable
 {
-    int locks;
-    Query? lockedBy;
+    int _locks;
+    Query? _lockedBy;
 
     public World(string name)
     {
@@ -50,15 +50,15 @@ public sealed partial class World : IDisposable
     /// <summary>No entity may come, go or change its types until <see cref="Unlock"/>.</summary>
     internal void Lock(Query? query)
     {
-        locks++;
-        lockedBy = query;
+        _locks++;
+        _lockedBy = query;
     }
 
-    internal void Unlock() => locks--;
+    internal void Unlock() => _locks--;
 
     internal void RequireOpen(string operation)
     {
-        if (locks > 0)
+        if (_locks > 0)
             ThrowLocked(operation);
         Guard.MainThread(this, operation);
     }
@@ -79,6 +79,6 @@ public sealed partial class World : IDisposable
     }
 
     void ThrowLocked(string operation) => throw new InvalidOperationException(
-        $"No {operation} while the chunks of {lockedBy?.ToString() ?? "a job"} are walked over{RunningText}: "
+        $"No {operation} while the chunks of {_lockedBy?.ToString() ?? "a job"} are walked over{RunningText}: "
         + "collect the entities first, queue commands, or walk over Each().");
 }

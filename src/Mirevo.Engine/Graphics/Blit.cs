@@ -3,9 +3,9 @@ namespace Mirevo.Engine;
 /// <summary>Copies whole pictures, through a material or as they are.</summary>
 public static class Blit
 {
-    static readonly PropertyId mainTexture = "_MainTex", pass = "_Pass";
-    static readonly DrawView view = new();
-    static readonly PropertyBlock block = new();
+    static readonly PropertyId _mainTexture = "_MainTex", _pass = "_Pass";
+    static readonly DrawView _view = new();
+    static readonly PropertyBlock _block = new();
 
     /// <summary>Draws a picture over all of a target. Both may be the same: then a copy is read.</summary>
     /// <param name="passNumber">For programs that hold several steps of one effect.</param>
@@ -22,10 +22,10 @@ public static class Blit
         }
         Target.Use(destination);
         var (width, height) = destination == null ? (Screen.Width, Screen.Height) : (destination.Width, destination.Height);
-        view.Begin(null, width, height, Matrix4x4.Identity, Lighting.None);
-        block.Set(mainTexture, source);
-        block.Set(pass, passNumber);
-        var program = view.Use(material, block);
+        _view.Begin(null, width, height, Matrix4x4.Identity, Lighting.None);
+        _block.Set(_mainTexture, source);
+        _block.Set(_pass, passNumber);
+        var program = _view.Use(material, _block);
         Gpu.Set(material.Shader.AddingPass == passNumber ? DrawState.Flat : DrawState.Copy);
         FullQuad.Draw(program);
         Target.Return(copy);

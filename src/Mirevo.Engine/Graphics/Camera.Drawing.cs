@@ -2,11 +2,11 @@ namespace Mirevo.Engine;
 
 public sealed partial class Camera
 {
-    static readonly PropertyId depthTexture = "_DepthTex";
+    static readonly PropertyId _depthTexture = "_DepthTex";
 
-    readonly DrawView view = new();
-    readonly List<IImageEffect> effects = [];
-    readonly SceneryPicture scenery = new();
+    readonly DrawView _view = new();
+    readonly List<IImageEffect> _effects = [];
+    readonly SceneryPicture _scenery = new();
 
     /// <summary>Draws now, whether it is enabled or not. Its target stays the one that is drawn into until somebody sets another.</summary>
     public void Draw() => DrawInto(Target);
@@ -18,38 +18,38 @@ public sealed partial class Camera
             return;
         Target.Use(into);
         Target.Clear(Color.Black);
-        view.Begin(this, into.Width, into.Height, Matrix, Lighting.None);
-        view.Replacement = replacement;
-        DrawList.World.Draw(view, layers);
-        view.Replacement = null;
+        _view.Begin(this, into.Width, into.Height, Matrix, Lighting.None);
+        _view.Replacement = replacement;
+        DrawList.World.Draw(_view, layers);
+        _view.Replacement = null;
     }
 
     /// <summary>It isn't seen for now, and its picture is large.</summary>
-    internal void ForgetScenery() => scenery.Free();
+    internal void ForgetScenery() => _scenery.Free();
 
     internal void DrawInto(Target? into)
     {
-        if (!Gpu.IsOpen || viewport.Width <= 0 || viewport.Height <= 0)
+        if (!Gpu.IsOpen || _viewport.Width <= 0 || _viewport.Height <= 0)
             return;
-        effects.Clear();
-        Node.GetAll(effects);
-        effects.RemoveAll(static effect => effect is Component { IsActive: false });
-        if (effects.Count == 0)
+        _effects.Clear();
+        Node.GetAll(_effects);
+        _effects.RemoveAll(static effect => effect is Component { IsActive: false });
+        if (_effects.Count == 0)
         {
             DrawWorld(into);
             return;
         }
         var (width, height) = into == null ? (Screen.Width, Screen.Height) : (into.Width, into.Height);
         var picture = Target.Rent(width, height, depth: true);
-        if (clear is CameraClear.DepthOnly or CameraClear.Nothing)
+        if (_clear is CameraClear.DepthOnly or CameraClear.Nothing)
             Blit.Copy(into, picture);
         DrawWorld(picture);
-        Shader.SetGlobal(depthTexture, picture.Depth);
-        for (var i = 0; i < effects.Count; i++)
+        Shader.SetGlobal(_depthTexture, picture.Depth);
+        for (var i = 0; i < _effects.Count; i++)
         {
-            var last = i == effects.Count - 1;
+            var last = i == _effects.Count - 1;
             var next = last ? into : Target.Rent(width, height, depth: true);
-            effects[i].Render(picture, next);
+            _effects[i].Render(picture, next);
             Target.Return(picture);
             if (!last)
                 picture = next!;
@@ -59,50 +59,50 @@ public sealed partial class Camera
     void DrawWorld(Target? into)
     {
         var lighting = RenderSettings.Lighting;
-        if (!orthographic)
+        if (!_orthographic)
             lighting = SunShadows.Draw(this, lighting);
         Target.Use(into);
         var (width, height) = into == null ? (Screen.Width, Screen.Height) : (into.Width, into.Height);
-        var area = new Rect(viewport.Min * new Vector2(width, height), viewport.Size * new Vector2(width, height));
-        Gpu.SetArea(area, clipped: viewport != new Rect(0, 0, 1, 1));
-        view.Begin(this, (int)area.Width, (int)area.Height, Matrix, lighting);
-        if (Gpu.IsSoftware && !orthographic && FillsTarget && into?.Depth != null && scenery.Follows(into))
+        var area = new Rect(_viewport.Min * new Vector2(width, height), _viewport.Size * new Vector2(width, height));
+        Gpu.SetArea(area, clipped: _viewport != new Rect(0, 0, 1, 1));
+        _view.Begin(this, (int)area.Width, (int)area.Height, Matrix, lighting);
+        if (Gpu.IsSoftware && !_orthographic && FillsTarget && into?.Depth != null && _scenery.Follows(into))
         {
             RefreshScenery(area, into);
-            scenery.CopyTo(into);
+            _scenery.CopyTo(into);
             Gpu.SkipRows(into.UnseenRows);
-            var part = FigureLayer.Draw(view, layerMask, into, isLate: scenery.IsNew) ? DrawPart.AllButFigures : DrawPart.AllButScenery;
+            var part = FigureLayer.Draw(_view, _layerMask, into, isLate: _scenery.IsNew) ? DrawPart.AllButFigures : DrawPart.AllButScenery;
             Gpu.SkipRows(into.UnseenRows);
-            DrawList.World.Draw(view, layerMask, part);
+            DrawList.World.Draw(_view, _layerMask, part);
         }
         else
         {
             Empty();
-            DrawList.World.Draw(view, layerMask);
+            DrawList.World.Draw(_view, _layerMask);
         }
         Gpu.SetArea(new Rect(0, 0, width, height), clipped: false);
     }
 
     void RefreshScenery(Rect area, Target into)
     {
-        var isNew = scenery.Begin(view, into, layerMask, background);
-        if (!isNew && !scenery.BeginStrip())
+        var isNew = _scenery.Begin(_view, into, _layerMask, _background);
+        if (!isNew && !_scenery.BeginStrip())
             return;
         Empty();
-        DrawList.World.Draw(view, layerMask, DrawPart.Scenery);
+        DrawList.World.Draw(_view, _layerMask, DrawPart.Scenery);
         if (isNew)
             return;
-        scenery.TakeStrip();
+        _scenery.TakeStrip();
         Gpu.SetArea(area, clipped: false);
     }
 
     void Empty()
     {
-        if (clear == CameraClear.DepthOnly)
+        if (_clear == CameraClear.DepthOnly)
             Target.ClearDepth();
-        if (clear is CameraClear.Color or CameraClear.Sky)
-            Target.Clear(background);
-        if (clear == CameraClear.Sky)
-            Sky.Draw(view);
+        if (_clear is CameraClear.Color or CameraClear.Sky)
+            Target.Clear(_background);
+        if (_clear == CameraClear.Sky)
+            Sky.Draw(_view);
     }
 }

@@ -3,74 +3,74 @@ namespace Mirevo.Engine;
 /// <summary>Looks along its node's forward axis. Enabled ones draw each frame, in their order.</summary>
 public sealed partial class Camera : Component
 {
-    static readonly List<Camera> all = [];
+    static readonly List<Camera> _all = [];
 
-    [Authored] bool orthographic;
-    [Authored] float viewAngle = 60, halfHeight = 5, near = .3f, far = 1000, order;
-    [Authored] int layerMask = -1;
-    [Authored] Rect viewport = new(0, 0, 1, 1);
-    [Authored] CameraClear clear = CameraClear.Sky;
-    [Authored] Color background = Color.Black;
-    [Authored, Optional] Target? target;
+    [Authored] bool _orthographic;
+    [Authored] float _viewAngle = 60, _halfHeight = 5, _near = .3f, _far = 1000, _order;
+    [Authored] int _layerMask = -1;
+    [Authored] Rect _viewport = new(0, 0, 1, 1);
+    [Authored] CameraClear _clear = CameraClear.Sky;
+    [Authored] Color _background = Color.Black;
+    [Authored, Optional] Target? _target;
 
     /// <summary>The first enabled one that is tagged "MainCamera".</summary>
-    public static Camera? Main => all.Find(static camera => camera.Node.Tag == "MainCamera");
+    public static Camera? Main => _all.Find(static camera => camera.Node.Tag == "MainCamera");
 
     /// <summary>Enabled ones, in the order in which they draw.</summary>
-    public static IReadOnlyList<Camera> All => all;
+    public static IReadOnlyList<Camera> All => _all;
 
     internal static void GetAll(List<Camera> found)
     {
         found.Clear();
-        found.AddRange(all);
+        found.AddRange(_all);
     }
 
     /// <summary>Without perspective: sees <see cref="HalfHeight"/> up and down.</summary>
-    public bool Orthographic { get => orthographic; set => orthographic = value; }
+    public bool Orthographic { get => _orthographic; set => _orthographic = value; }
 
     /// <summary>From the lower to the upper edge, in degrees.</summary>
-    public float ViewAngle { get => viewAngle; set => viewAngle = value; }
+    public float ViewAngle { get => _viewAngle; set => _viewAngle = value; }
 
-    public float HalfHeight { get => halfHeight; set => halfHeight = value; }
-    public float Near { get => near; set => near = value; }
-    public float Far { get => far; set => far = value; }
+    public float HalfHeight { get => _halfHeight; set => _halfHeight = value; }
+    public float Near { get => _near; set => _near = value; }
+    public float Far { get => _far; set => _far = value; }
 
     /// <summary>Lower ones draw first.</summary>
     public float Order
     {
-        get => order;
+        get => _order;
         set
         {
-            order = value;
-            if (!all.Remove(this))
+            _order = value;
+            if (!_all.Remove(this))
                 return;
             Enlist();
         }
     }
 
     /// <summary>One bit for each layer that it sees.</summary>
-    public int LayerMask { get => layerMask; set => layerMask = value; }
+    public int LayerMask { get => _layerMask; set => _layerMask = value; }
 
     /// <summary>Its part of the target, 0 to 1; may lie partly outside.</summary>
-    public Rect Viewport { get => viewport; set => viewport = value; }
+    public Rect Viewport { get => _viewport; set => _viewport = value; }
 
-    public CameraClear Clear { get => clear; set => clear = value; }
-    public Color Background { get => background; set => background = value; }
+    public CameraClear Clear { get => _clear; set => _clear = value; }
+    public Color Background { get => _background; set => _background = value; }
 
     /// <summary>Null draws into the window.</summary>
-    public Target? Target { get => target == null ? null : target; set => target = value; }
+    public Target? Target { get => _target == null ? null : _target; set => _target = value; }
 
     /// <summary>Size of its picture in pixels.</summary>
-    public Vector2 PixelSize => TargetSize * viewport.Size;
+    public Vector2 PixelSize => TargetSize * _viewport.Size;
 
     public float Aspect => PixelSize is { Y: > 0 } size ? size.X / size.Y : 1;
 
     /// <summary>Leaves nothing of what its target showed before.</summary>
-    internal bool FillsTarget => clear is CameraClear.Color or CameraClear.Sky && viewport == new Rect(0, 0, 1, 1);
+    internal bool FillsTarget => _clear is CameraClear.Color or CameraClear.Sky && _viewport == new Rect(0, 0, 1, 1);
 
     /// <summary>Lays flat things over the whole of what its target showed before, and has no effects.</summary>
     internal bool ShowsAllPlainly =>
-        orthographic && !FillsTarget && viewport == new Rect(0, 0, 1, 1) && Get<IImageEffect>() is not Component { IsActive: true };
+        _orthographic && !FillsTarget && _viewport == new Rect(0, 0, 1, 1) && Get<IImageEffect>() is not Component { IsActive: true };
 
     Vector2 TargetSize => Target is { } into ? new Vector2(into.Width, into.Height) : new Vector2(Screen.Width, Screen.Height);
 
@@ -95,12 +95,13 @@ public sealed partial class Camera : Component
     {
         get
         {
-            var depth = near - far;
-            if (orthographic)
-                return new Matrix4x4(1 / (halfHeight * Aspect), 0, 0, 0, 0, 1 / halfHeight, 0, 0, 0, 0, 2 / depth, 0, 0, 0,
-                    (far + near) / depth, 1);
-            var zoom = 1 / MathF.Tan(float.DegreesToRadians(viewAngle) / 2);
-            return new Matrix4x4(zoom / Aspect, 0, 0, 0, 0, zoom, 0, 0, 0, 0, (far + near) / depth, -1, 0, 0, 2 * far * near / depth, 0);
+            var depth = _near - _far;
+            if (_orthographic)
+                return new Matrix4x4(1 / (_halfHeight * Aspect), 0, 0, 0, 0, 1 / _halfHeight, 0, 0, 0, 0, 2 / depth, 0, 0, 0,
+                    (_far + _near) / depth, 1);
+            var zoom = 1 / MathF.Tan(float.DegreesToRadians(_viewAngle) / 2);
+            return new Matrix4x4(zoom / Aspect, 0, 0, 0, 0, zoom, 0, 0, 0, 0, (_far + _near) / depth, -1,
+                0, 0, 2 * _far * _near / depth, 0);
         }
     }
 
@@ -109,7 +110,7 @@ public sealed partial class Camera : Component
     {
         var clip = Vector4.Transform(new Vector4(point, 1), Matrix);
         var w = clip.W == 0 ? 1e-6f : clip.W;
-        var place = (viewport.Min + (new Vector2(clip.X / w, clip.Y / w) + Vector2.One) / 2 * viewport.Size) * TargetSize;
+        var place = (_viewport.Min + (new Vector2(clip.X / w, clip.Y / w) + Vector2.One) / 2 * _viewport.Size) * TargetSize;
         return new Vector3(place, Vector3.Dot(point - Node.Position, Node.Forward));
     }
 
@@ -125,22 +126,23 @@ public sealed partial class Camera : Component
     /// <summary>Through a pixel, away from the camera, beginning at its near plane.</summary>
     public Ray Ray(Vector2 pixel)
     {
-        var start = ScreenToWorld(new Vector3(pixel, near));
-        return orthographic ? new Ray(start, Node.Forward) : new Ray(start, ScreenToWorld(new Vector3(pixel, near + 1)) - start);
+        var start = ScreenToWorld(new Vector3(pixel, _near));
+        return _orthographic ? new Ray(start, Node.Forward) : new Ray(start, ScreenToWorld(new Vector3(pixel, _near + 1)) - start);
     }
 
     /// <summary>Takes over all settings but the order and the target.</summary>
     public void CopyFrom(Camera other)
     {
-        (orthographic, viewAngle, halfHeight, near, far) = (other.orthographic, other.viewAngle, other.halfHeight, other.near, other.far);
-        (layerMask, viewport, clear, background) = (other.layerMask, other.viewport, other.clear, other.background);
+        (_orthographic, _viewAngle, _halfHeight) = (other._orthographic, other._viewAngle, other._halfHeight);
+        (_near, _far) = (other._near, other._far);
+        (_layerMask, _viewport, _clear, _background) = (other._layerMask, other._viewport, other._clear, other._background);
     }
 
     protected override void HookEnable() => Enlist();
 
     protected override void HookDisable()
     {
-        all.Remove(this);
+        _all.Remove(this);
         ForgetScenery();
     }
 
@@ -149,18 +151,18 @@ public sealed partial class Camera : Component
 
     void Enlist()
     {
-        var index = all.Count;
-        while (index > 0 && all[index - 1].order > order)
+        var index = _all.Count;
+        while (index > 0 && _all[index - 1]._order > _order)
             index--;
-        all.Insert(index, this);
+        _all.Insert(index, this);
     }
 
     /// <summary>Each −1 to 1.</summary>
     (float Across, float Up) FromMiddle(Vector2 pixel)
     {
-        var share = (pixel / TargetSize - viewport.Min) / viewport.Size;
+        var share = (pixel / TargetSize - _viewport.Min) / _viewport.Size;
         return (share.X * 2 - 1, share.Y * 2 - 1);
     }
 
-    float HalfHeightAt(float distance) => orthographic ? halfHeight : distance * MathF.Tan(float.DegreesToRadians(viewAngle) / 2);
+    float HalfHeightAt(float distance) => _orthographic ? _halfHeight : distance * MathF.Tan(float.DegreesToRadians(_viewAngle) / 2);
 }

@@ -12,95 +12,95 @@ static class CameraLoop
     /// <summary>Seconds between two pictures while frames hurry: most of the time is left for the work.</summary>
     const double HurriedGap = .1;
 
-    static readonly DrawView overlay = new();
-    static readonly List<Camera> cameras = [];
-    static readonly PropertyId time = "_Time";
-    static Target? stage;
+    static readonly DrawView _overlay = new();
+    static readonly List<Camera> _cameras = [];
+    static readonly PropertyId _time = "_Time";
+    static Target? _stage;
 
     /// <summary>The stage in another size, while it takes its memory.</summary>
-    static Target? nextStage;
-    static Vector2 stageWindow;
+    static Target? _nextStage;
+    static Vector2 _stageWindow;
 
     /// <summary>The stage holds something that the window has not got yet.</summary>
-    static bool isWaiting;
+    static bool _isWaiting;
 
     /// <summary>Nothing of the last frame is left in the window.</summary>
-    static bool isFilled;
-    static int drawn = -1;
+    static bool _isFilled;
+    static int _drawn = -1;
 
     /// <summary>Real time of the last look at whether there is something to draw.</summary>
-    static double lastLook;
+    static double _lastLook;
 
     /// <summary>How the world was seen in the last picture, and whether this one shows it anew.</summary>
-    static int worldSeen;
-    static bool isWorldNew;
+    static int _worldSeen;
+    static bool _isWorldNew;
 
     /// <summary>The last picture shows something that may be gone without a trace: effects, or what lay over all windows.</summary>
-    static bool isPassing;
+    static bool _isPassing;
 
     /// <summary>How many frames share a picture.</summary>
     public static int FramesPerPicture { get; set; } = 1;
 
     /// <summary>There is a picture of this frame.</summary>
-    public static bool HasDrawn => drawn == Time.Frame;
+    public static bool HasDrawn => _drawn == Time.Frame;
 
     static bool IsOverlaid => DebugGui.IsShown || Surfaces.Sorted is [.., { IsOverlay: true }];
 
     /// <summary>Draws a picture of this frame, unless the window shows the same already.</summary>
     public static void DrawIfDue()
     {
-        if (Time.Frame % FramesPerPicture != 0 || Pace.IsHurried && Time.Real - lastLook < HurriedGap)
+        if (Time.Frame % FramesPerPicture != 0 || Pace.IsHurried && Time.Real - _lastLook < HurriedGap)
             return;
-        lastLook = Time.Real;
+        _lastLook = Time.Real;
         Draw(isWanted: false);
     }
 
     /// <summary>The window has lost its picture.</summary>
-    public static void Forget() => worldSeen = 0;
+    public static void Forget() => _worldSeen = 0;
 
     /// <param name="isWanted">Also if nothing has changed.</param>
     public static void Draw(bool isWanted = true)
     {
         if (!Gpu.IsOpen || HasDrawn)
             return; // frames may also run beside the window, as in tests
-        drawn = Time.Frame;
+        _drawn = Time.Frame;
         Gpu.FreeLost();
         Gpu.ResetCounts();
-        Shader.SetGlobal(time, new Vector4(Time.UnscaledNow % 3600));
-        isFilled = false;
-        var wasPassing = isPassing;
-        isPassing = true;
+        Shader.SetGlobal(_time, new Vector4(Time.UnscaledNow % 3600));
+        _isFilled = false;
+        var wasPassing = _isPassing;
+        _isPassing = true;
         FigurePicture.Refresh();
         FigureLayer.FreeUnused();
-        Camera.GetAll(cameras); // a copy: drawing may switch cameras
+        Camera.GetAll(_cameras); // a copy: drawing may switch cameras
         var worldStays = !FindWorld() && Quality.WorldRests && !isWanted;
-        for (var i = 0; i < cameras.Count; i++)
+        for (var i = 0; i < _cameras.Count; i++)
         {
-            var camera = cameras[i];
+            var camera = _cameras[i];
             if (camera.Target != null)
                 camera.DrawInto(camera.Target);
-            else if (IsOnStage(camera) && !isFilled)
+            else if (IsOnStage(camera) && !_isFilled)
                 DrawWorld(i, worldStays);
-            else if (i < cameras.Count - 1 || isFilled || !WindowPicture.CanShow(camera))
+            else if (i < _cameras.Count - 1 || _isFilled || !WindowPicture.CanShow(camera))
                 DrawIntoWindow(camera);
-            else if (WindowPicture.Refresh() || isWorldNew || isWanted || IsOverlaid || wasPassing && !WindowPicture.HasMore)
+            else if (WindowPicture.Refresh() || _isWorldNew || isWanted || IsOverlaid || wasPassing && !WindowPicture.HasMore)
             {
                 ShowStage();
                 FillWindow();
                 WindowPicture.Show();
-                isPassing = IsOverlaid || WindowPicture.HasMore;
+                _isPassing = IsOverlaid || WindowPicture.HasMore;
             }
             else
             {
-                (drawn, isWaiting, isPassing) = (-1, false, wasPassing);
+                (_drawn, _isWaiting, _isPassing) = (-1, false, wasPassing);
                 return;
             }
         }
         ShowStage();
         FillWindow();
 
-        overlay.Begin(null, Screen.Width, Screen.Height, Matrix4x4.Identity, Lighting.None);
-        DrawList.Overlay.Draw(overlay, layers: -1);
+        _overlay.Begin(null, Screen.Width, Screen.Height, Matrix4x4.Identity, Lighting.None);
+        DrawList.Overlay.Draw(_overlay, layers: -1);
         DebugGui.Draw();
     }
 
@@ -111,7 +111,7 @@ static class CameraLoop
         seen.Add(Surfaces.IsSceneCovered);
         seen.Add(SceneCover.Rows);
         seen.Add(Quality.SceneHeight(Screen.Height));
-        foreach (var camera in cameras)
+        foreach (var camera in _cameras)
         {
             if (!IsOnStage(camera))
                 continue;
@@ -119,9 +119,9 @@ static class CameraLoop
             seen.Add(camera.Matrix);
         }
         var now = seen.ToHashCode();
-        isWorldNew = now != worldSeen || FxPlayer.Shake > 0;
-        worldSeen = now;
-        return isWorldNew;
+        _isWorldNew = now != _worldSeen || FxPlayer.Shake > 0;
+        _worldSeen = now;
+        return _isWorldNew;
     }
 
     /// <param name="stays">The stage still holds the right picture.</param>
@@ -131,16 +131,16 @@ static class CameraLoop
             return;
         if (IsCovered(index))
         {
-            cameras[index].ForgetScenery();
+            _cameras[index].ForgetScenery();
             return;
         }
         if (stays)
         {
-            isWaiting = true;
+            _isWaiting = true;
             return;
         }
-        isWorldNew = true;
-        cameras[index].DrawInto(StageFor(cameras[index]));
+        _isWorldNew = true;
+        _cameras[index].DrawInto(StageFor(_cameras[index]));
     }
 
     static void DrawIntoWindow(Camera camera)
@@ -148,16 +148,16 @@ static class CameraLoop
         ShowStage();
         if (!camera.FillsTarget)
             FillWindow();
-        isFilled = true;
+        _isFilled = true;
         camera.DrawInto(null);
     }
 
     /// <summary>Whether the next camera on the stage leaves nothing of this one's picture.</summary>
     static bool IsCovered(int index)
     {
-        for (var next = index + 1; next < cameras.Count; next++)
-            if (cameras[next].Target == null)
-                return IsOnStage(cameras[next]) && cameras[next].FillsTarget;
+        for (var next = index + 1; next < _cameras.Count; next++)
+            if (_cameras[next].Target == null)
+                return IsOnStage(_cameras[next]) && _cameras[next].FillsTarget;
         return false;
     }
 
@@ -165,61 +165,61 @@ static class CameraLoop
 
     static Target StageFor(Camera camera)
     {
-        if (isWaiting)
-            return stage!;
-        isWaiting = true;
+        if (_isWaiting)
+            return _stage!;
+        _isWaiting = true;
         var share = Quality.SceneHeight(Screen.Height) / (float)Screen.Height;
         var (width, height) = (Math.Max(1, (int)MathF.Round(Screen.Width * share)), Math.Max(1, (int)MathF.Round(Screen.Height * share)));
-        if (stage == null || (stage.Width, stage.Height) != (width, height))
-            stage = NextStage(width, height);
+        if (_stage == null || (_stage.Width, _stage.Height) != (width, height))
+            _stage = NextStage(width, height);
         else
             ForgetNextStage(); // in case the old size is wanted again
-        stage.UnseenRows = FxPlayer.Shake > 0 ? 0 : SceneCover.Rows * stage.Height / Screen.Height;
+        _stage.UnseenRows = FxPlayer.Shake > 0 ? 0 : SceneCover.Rows * _stage.Height / Screen.Height;
         if (camera.FillsTarget)
-            return stage;
-        Target.Use(stage);
+            return _stage;
+        Target.Use(_stage);
         Target.Clear(Color.Black);
-        return stage;
+        return _stage;
     }
 
     /// <summary>The old one shows the world a little longer, unless the window has another shape now.</summary>
     static Target NextStage(int width, int height)
     {
-        if (nextStage == null || (nextStage.Width, nextStage.Height) != (width, height))
+        if (_nextStage == null || (_nextStage.Width, _nextStage.Height) != (width, height))
         {
             ForgetNextStage();
-            nextStage = new Target(width, height) { Name = "stage" };
+            _nextStage = new Target(width, height) { Name = "stage" };
         }
         var window = new Vector2(Screen.Width, Screen.Height);
-        if (stage != null && stageWindow == window && !nextStage.TakeMemory())
-            return stage;
-        stage.DestroyNow();
-        (var made, nextStage, stageWindow) = (nextStage, null, window);
+        if (_stage != null && _stageWindow == window && !_nextStage.TakeMemory())
+            return _stage;
+        _stage.DestroyNow();
+        (var made, _nextStage, _stageWindow) = (_nextStage, null, window);
         return made;
     }
 
     static void ForgetNextStage()
     {
-        nextStage.DestroyNow();
-        nextStage = null;
+        _nextStage.DestroyNow();
+        _nextStage = null;
     }
 
     static void ShowStage()
     {
-        if (!isWaiting)
+        if (!_isWaiting)
             return;
-        (isWaiting, isFilled) = (false, true);
-        Gpu.SkipRows(stage!.UnseenRows * Screen.Height / stage.Height);
-        stage.CopyTo(null, ShakeNow(stage.Height / CellsHigh));
+        (_isWaiting, _isFilled) = (false, true);
+        Gpu.SkipRows(_stage!.UnseenRows * Screen.Height / _stage.Height);
+        _stage.CopyTo(null, ShakeNow(_stage.Height / CellsHigh));
         Gpu.SetArea(new Rect(0, 0, Screen.Width, Screen.Height), clipped: false);
     }
 
     static void FillWindow()
     {
         Target.UseScreen();
-        if (!isFilled)
+        if (!_isFilled)
             Target.Clear(Color.Black);
-        isFilled = true;
+        _isFilled = true;
     }
 
     /// <summary>In pixels of the stage, another way each frame.</summary>

@@ -3,8 +3,8 @@ namespace Mirevo.Engine;
 /// <summary>Tells which of many spheres a camera sees, and when that changes.</summary>
 public sealed class CullGroup : IDisposable
 {
-    readonly DrawView view = new();
-    Sphere[] spheres = new Sphere[64];
+    readonly DrawView _view = new();
+    Sphere[] _spheres = new Sphere[64];
 
     struct Sphere
     {
@@ -26,18 +26,18 @@ public sealed class CullGroup : IDisposable
     /// <returns>The index; it holds until something is removed.</returns>
     public int Add(Vector3 center, float radius)
     {
-        if (Count == spheres.Length)
-            Array.Resize(ref spheres, 2 * Count);
-        spheres[Count] = new Sphere { Center = center, Radius = radius };
+        if (Count == _spheres.Length)
+            Array.Resize(ref _spheres, 2 * Count);
+        _spheres[Count] = new Sphere { Center = center, Radius = radius };
         return Count++;
     }
 
-    public void Move(int index, Vector3 center) => spheres[index].Center = center;
+    public void Move(int index, Vector3 center) => _spheres[index].Center = center;
 
-    public bool IsSeen(int index) => spheres[index].IsSeen;
+    public bool IsSeen(int index) => _spheres[index].IsSeen;
 
     /// <summary>The last sphere takes the place of the removed one.</summary>
-    public void RemoveBySwap(int index) => spheres[index] = spheres[--Count];
+    public void RemoveBySwap(int index) => _spheres[index] = _spheres[--Count];
 
     public void Dispose() => Frame.Off(FrameStep.Drawing, Look);
 
@@ -45,11 +45,11 @@ public sealed class CullGroup : IDisposable
     {
         if (Camera is not { IsDestroyed: false } camera)
             return;
-        view.Begin(camera, 1, 1, camera.Matrix, Lighting.None);
+        _view.Begin(camera, 1, 1, camera.Matrix, Lighting.None);
         for (var i = 0; i < Count; i++)
         {
-            ref var sphere = ref spheres[i];
-            var sees = view.Sees(new Bounds(sphere.Center, new Vector3(2 * sphere.Radius)));
+            ref var sphere = ref _spheres[i];
+            var sees = _view.Sees(new Bounds(sphere.Center, new Vector3(2 * sphere.Radius)));
             if (sphere.IsSeen == sees)
                 continue;
             sphere.IsSeen = sees;

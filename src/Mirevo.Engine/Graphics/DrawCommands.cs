@@ -3,26 +3,26 @@ namespace Mirevo.Engine;
 /// <summary>Solid things that are drawn once more, each in a material that isn't its own.</summary>
 public sealed class DrawCommands
 {
-    readonly List<Step> steps = [];
-    readonly DrawView view = new();
+    readonly List<Step> _steps = [];
+    readonly DrawView _view = new();
 
     /// <summary>Everything below a node, whatever is put there later.</summary>
     sealed class Step(Node root, Material material)
     {
-        readonly List<Renderer> renderers = [];
-        uint? knownTree;
+        readonly List<Renderer> _renderers = [];
+        uint? _knownTree;
 
         public List<Renderer> Renderers
         {
             get
             {
-                if (knownTree == root.TreeVersion)
-                    return renderers;
-                knownTree = root.TreeVersion;
-                renderers.Clear();
-                root.GetAllBelow(renderers, includeInactive: true);
-                renderers.RemoveAll(static renderer => renderer.Queue >= Shader.SeeThrough);
-                return renderers;
+                if (_knownTree == root.TreeVersion)
+                    return _renderers;
+                _knownTree = root.TreeVersion;
+                _renderers.Clear();
+                root.GetAllBelow(_renderers, includeInactive: true);
+                _renderers.RemoveAll(static renderer => renderer.Queue >= Shader.SeeThrough);
+                return _renderers;
             }
         }
 
@@ -37,9 +37,9 @@ public sealed class DrawCommands
         }
     }
 
-    public void Clear() => steps.Clear();
+    public void Clear() => _steps.Clear();
 
-    public void Draw(Node root, Material material) => steps.Add(new Step(root, material));
+    public void Draw(Node root, Material material) => _steps.Add(new Step(root, material));
 
     /// <summary>Draws into the target in use.</summary>
     /// <param name="camera">Whose eyes it is seen through.</param>
@@ -47,16 +47,16 @@ public sealed class DrawCommands
     {
         if (!Gpu.IsOpen)
             return;
-        view.Begin(camera, Screen.Width, Screen.Height, camera.Matrix, RenderSettings.Lighting);
-        foreach (var step in steps)
-            step.Run(view);
+        _view.Begin(camera, Screen.Width, Screen.Height, camera.Matrix, RenderSettings.Lighting);
+        foreach (var step in _steps)
+            step.Run(_view);
     }
 
     /// <summary>Around all of it, in shares of a camera's picture. Empty when there is nothing to see.</summary>
     public Rect PlaceIn(Camera camera)
     {
         var (low, high) = (Vector2.One, Vector2.Zero);
-        foreach (var step in steps)
+        foreach (var step in _steps)
             foreach (var renderer in step.Renderers)
             {
                 if (!renderer.IsActive)

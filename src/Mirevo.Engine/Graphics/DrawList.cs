@@ -15,9 +15,9 @@ public sealed class DrawList
         }
     }
 
-    readonly List<IDrawn> members = [];
-    Key[] keys = new Key[64];
-    IDrawn[] seen = new IDrawn[64];
+    readonly List<IDrawn> _members = [];
+    Key[] _keys = new Key[64];
+    IDrawn[] _seen = new IDrawn[64];
 
     /// <summary>What cameras choose from.</summary>
     public static DrawList World { get; } = new();
@@ -25,38 +25,38 @@ public sealed class DrawList
     /// <summary>Drawn over everything, after all cameras, straight into the window.</summary>
     public static DrawList Overlay { get; } = new();
 
-    public int Count => members.Count;
+    public int Count => _members.Count;
 
-    public void Add(IDrawn member) => members.Add(member);
+    public void Add(IDrawn member) => _members.Add(member);
 
-    public void Remove(IDrawn member) => members.Remove(member);
+    public void Remove(IDrawn member) => _members.Remove(member);
 
     /// <summary>Draws what a camera sees.</summary>
     /// <param name="layers">One bit for each layer.</param>
     internal void Draw(DrawView view, int layers, DrawPart part = DrawPart.All)
     {
         var count = Choose(view, layers, part);
-        Array.Sort(keys, seen, 0, count);
+        Array.Sort(_keys, _seen, 0, count);
         for (var i = 0; i < count;)
         {
             var end = i + 1;
-            if (seen[i].Batch is not { } batch)
-                Draw(view, seen[i]);
+            if (_seen[i].Batch is not { } batch)
+                Draw(view, _seen[i]);
             else
             {
-                while (end < count && ReferenceEquals(seen[end].Batch, batch))
+                while (end < count && ReferenceEquals(_seen[end].Batch, batch))
                     end++;
-                batch.Draw(view, seen.AsSpan(i, end - i));
+                batch.Draw(view, _seen.AsSpan(i, end - i));
             }
             i = end;
         }
-        Array.Clear(seen, 0, count); // hold nothing back from being collected
+        Array.Clear(_seen, 0, count); // hold nothing back from being collected
     }
 
     /// <summary>Adds what a camera sees of the figures, in no order.</summary>
     internal void FindFigures(DrawView view, int layers, List<SkinRenderer> found)
     {
-        foreach (var member in members)
+        foreach (var member in _members)
             if (member is SkinRenderer { IsFigure: true } figure && IsOn(layers, member) && member.IsSeenBy(view))
                 found.Add(figure);
     }
@@ -67,7 +67,7 @@ public sealed class DrawList
     {
         var (lowestCanvas, highest) = (ulong.MaxValue, ulong.MinValue);
         hasMore = false;
-        foreach (var member in members)
+        foreach (var member in _members)
         {
             if (member is GroundShadows || !IsOn(layers, member) || !member.IsSeenBy(view))
                 continue;
@@ -83,7 +83,7 @@ public sealed class DrawList
     internal int SceneryState(int layers)
     {
         var state = 0;
-        foreach (var member in members)
+        foreach (var member in _members)
             if (IsOn(layers, member) && member.SceneryState is { } own)
                 state = HashCode.Combine(state, own);
         return state;
@@ -108,21 +108,21 @@ public sealed class DrawList
     int Choose(DrawView view, int layers, DrawPart part)
     {
         var count = 0;
-        for (var i = 0; i < members.Count; i++)
+        for (var i = 0; i < _members.Count; i++)
         {
-            var member = members[i];
+            var member = _members[i];
             if (!IsOn(layers, member) || !TakesPart(member, part) || !member.IsSeenBy(view))
                 continue;
-            if (count == seen.Length)
+            if (count == _seen.Length)
             {
-                Array.Resize(ref seen, 2 * count);
-                Array.Resize(ref keys, 2 * count);
+                Array.Resize(ref _seen, 2 * count);
+                Array.Resize(ref _keys, 2 * count);
             }
             var distance = member.DistanceFrom(view);
             if (member.Queue >= Shader.SeeThrough)
                 distance = -distance;
-            keys[count] = new Key(OrderOf(member), distance, member.TreeOrder, i);
-            seen[count++] = member;
+            _keys[count] = new Key(OrderOf(member), distance, member.TreeOrder, i);
+            _seen[count++] = member;
         }
         return count;
     }

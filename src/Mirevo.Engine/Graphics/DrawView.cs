@@ -3,10 +3,10 @@ namespace Mirevo.Engine;
 /// <summary>What is being drawn for: a camera's place and reach, the size of its picture and the light in it.</summary>
 public sealed class DrawView
 {
-    static int lastNumber;
+    static int _lastNumber;
 
-    readonly Plane[] sides = new Plane[6];
-    int number;
+    readonly Plane[] _sides = new Plane[6];
+    int _number;
 
     /// <summary>None for what lies over all cameras.</summary>
     public Camera? Camera { get; private set; }
@@ -38,7 +38,7 @@ public sealed class DrawView
     public bool Sees(in Bounds bounds)
     {
         var (center, half) = (bounds.Center, bounds.Extents);
-        foreach (var side in sides)
+        foreach (var side in _sides)
             if (Plane.DotCoordinate(side, center) + Vector3.Dot(Vector3.Abs(side.Normal), half) < 0)
                 return false;
         return true;
@@ -72,9 +72,9 @@ public sealed class DrawView
         Gpu.Set(mirrored ? material.Shader.State.Mirrored : material.Shader.State);
         var program = (asFigure ? material.Shader.FigureSource(Lighting.SunMap != null) : material.Shader.Source).Program;
         program.Use();
-        if (program.ViewNumber != number)
+        if (program.ViewNumber != _number)
         {
-            program.ViewNumber = number;
+            program.ViewNumber = _number;
             program.Set("viewProj", Matrix);
             program.Set("eye", Eye);
             Lighting.Tell(program);
@@ -85,7 +85,7 @@ public sealed class DrawView
 
     internal void Begin(Camera? camera, int width, int height, in Matrix4x4 matrix, Lighting lighting)
     {
-        number = ++lastNumber;
+        _number = ++_lastNumber;
         (Camera, Width, Height, Matrix, Lighting) = (camera, width, height, matrix, lighting);
         if (camera is not null)
             (Eye, Right, Up, Forward) = (camera.Node.Position, camera.Node.Right, camera.Node.Up, camera.Node.Forward);
@@ -113,6 +113,6 @@ public sealed class DrawView
         var (z, w) = (new Vector4(m.M13, m.M23, m.M33, m.M43), new Vector4(m.M14, m.M24, m.M34, m.M44));
         ReadOnlySpan<Vector4> planes = [w + x, w - x, w + y, w - y, w + z, w - z];
         for (var i = 0; i < planes.Length; i++)
-            sides[i] = Plane.Normalize(new Plane(planes[i]));
+            _sides[i] = Plane.Normalize(new Plane(planes[i]));
     }
 }

@@ -11,11 +11,11 @@ static class FigureLayer
     /// <summary>Pixels that are drawn together. A board full of figures has more: it is drawn in strips, one after the other.</summary>
     const int Most = 1 << 20;
 
-    static readonly PropertyId picture = "_MainTex", depths = "_DepthTex", place = "_Place";
-    static readonly Material empty = new(ShaderList.Emptied), copy = new(ShaderList.Shrunk);
-    static readonly PictureTiles tiles = new();
-    static readonly List<SkinRenderer> figures = [];
-    static readonly RoomyTarget room = new("figures in the world");
+    static readonly PropertyId _picture = "_MainTex", _depths = "_DepthTex", _place = "_Place";
+    static readonly Material _empty = new(ShaderList.Emptied), _copy = new(ShaderList.Shrunk);
+    static readonly PictureTiles _tiles = new();
+    static readonly List<SkinRenderer> _figures = [];
+    static readonly RoomyTarget _room = new("figures in the world");
 
     /// <param name="into">Has the scenery already.</param>
     /// <param name="isLate">This frame has taken memory already. If more is needed, it comes with the next frames.</param>
@@ -27,23 +27,23 @@ static class FigureLayer
             Free();
             return false;
         }
-        figures.Clear();
-        DrawList.World.FindFigures(view, layers, figures);
-        FigureTiles.Find(view, figures, tiles);
-        if (tiles.IsEmpty)
+        _figures.Clear();
+        DrawList.World.FindFigures(view, layers, _figures);
+        FigureTiles.Find(view, _figures, _tiles);
+        if (_tiles.IsEmpty)
             return true;
-        var seen = tiles.Around.Clipped(new Rect(0, into.UnseenRows, into.Width, into.Height));
+        var seen = _tiles.Around.Clipped(new Rect(0, into.UnseenRows, into.Width, into.Height));
         if (seen.Width <= 0 || seen.Height <= 0)
             return true;
         var count = (int)MathF.Ceiling(seen.Width * seen.Height * Scale * Scale / Most);
         var rows = MathF.Ceiling(seen.Height / count);
         var strip = new Rect(seen.X, seen.Y, seen.Width, rows);
-        if (isLate && room.WouldGrow(strip.Size * Scale))
+        if (isLate && _room.WouldGrow(strip.Size * Scale))
         {
-            room.Fit(strip.Size * Scale);
+            _room.Fit(strip.Size * Scale);
             return false;
         }
-        if (room.Current is { } layer && !layer.TakeMemory())
+        if (_room.Current is { } layer && !layer.TakeMemory())
             return false;
         for (; strip.Y < seen.Top; strip = strip with { Y = strip.Y + rows })
             DrawStrip(view, layers, into, strip);
@@ -51,30 +51,30 @@ static class FigureLayer
         return true;
     }
 
-    public static void FreeUnused() => room.FreeUnused();
+    public static void FreeUnused() => _room.FreeUnused();
 
     static void Free()
     {
-        room.Free();
-        figures.Clear();
+        _room.Free();
+        _figures.Clear();
     }
 
     static void DrawStrip(DrawView view, int layers, Target into, Rect strip)
     {
-        var layer = room.Fit(strip.Size * Scale);
+        var layer = _room.Fit(strip.Size * Scale);
         var size = new Vector2(layer.Width, layer.Height);
         var (whole, corner) = (new Vector2(into.Width, into.Height) * Scale, strip.Min * Scale);
-        copy.Values.Set(picture, layer);
-        copy.Values.Set(depths, layer.Depth);
-        copy.Values.Set(place, new Vector4(whole / size, -corner.X / size.X, -corner.Y / size.Y));
+        _copy.Values.Set(_picture, layer);
+        _copy.Values.Set(_depths, layer.Depth);
+        _copy.Values.Set(_place, new Vector4(whole / size, -corner.X / size.X, -corner.Y / size.Y));
         Target.Use(layer);
         Gpu.SetArea(new Rect(-corner, whole), clipped: false);
         Gpu.Clip(new Rect(Vector2.Zero, strip.Size * Scale));
-        tiles.Draw(empty);
+        _tiles.Draw(_empty);
         DrawList.World.Draw(view, layers, DrawPart.Figures);
         Target.Use(into);
         Gpu.SetArea(new Rect(0, 0, into.Width, into.Height), clipped: false);
         Gpu.Clip(strip);
-        tiles.Draw(copy);
+        _tiles.Draw(_copy);
     }
 }

@@ -6,19 +6,19 @@ static class FigureLight
     /// <summary>Figures are what one looks at: they hide less in the distance than their surroundings.</summary>
     const float Haze = .3f;
 
-    static readonly PropertyId gray = "_GrayScale", blend = "_BlendColor", probeSky = "_ProbeSky", probeGround = "_ProbeGround";
+    static readonly PropertyId _gray = "_GrayScale", _blend = "_BlendColor", _probeSky = "_ProbeSky", _probeGround = "_ProbeGround";
 
     /// <param name="overlay">Lies over the whole figure; alpha says how much it hides.</param>
     public static void Tell(GpuProgram program, in Lighting light, float distance, Vector4 overlay, Material material, PropertyBlock? block)
     {
-        var (above, below) = (Mixed(light.Sky, Value(probeSky)), Mixed(light.Ground, Value(probeGround)));
+        var (above, below) = (Mixed(light.Sky, Value(_probeSky)), Mixed(light.Ground, Value(_probeGround)));
         var air = Vector3.Lerp(below, above, .6f);
         program.Set("bright", Seen(air * 1.1f + light.Sun));
         program.Set("dim", Seen(air * 1.75f));
         program.Set("edge", light.Rim * .55f);
-        program.Set("faded", Value(gray).X);
+        program.Set("faded", Value(_gray).X);
         var far = Math.Clamp((distance - light.FogRange.X) / (light.FogRange.Y - light.FogRange.X), 0, 1);
-        program.Set("cover", Over(Over(light.Fog with { W = far * light.Fog.W * Haze }, Value(blend)), overlay));
+        program.Set("cover", Over(Over(light.Fog with { W = far * light.Fog.W * Haze }, Value(_blend)), overlay));
 
         Vector4 Value(PropertyId id)
             => block != null && block.Values.TryGet(id, out var value, out _) || material.Values.TryGet(id, out value, out _)

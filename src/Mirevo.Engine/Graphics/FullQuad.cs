@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>A square from −1 to 1: the whole target, or anything else flat.</summary>
 static class FullQuad
 {
-    static Mesh? mesh;
+    static Mesh? _mesh;
 
     /// <summary>Over the whole target, whatever the view is.</summary>
     public static void Draw(GpuProgram program)
@@ -15,7 +15,7 @@ static class FullQuad
 
     public static void Draw(GpuProgram program, in Matrix4x4 toWorld)
     {
-        mesh ??= new Mesh
+        _mesh ??= new Mesh
         {
             Positions = [new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)],
             Uv = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
@@ -24,6 +24,6 @@ static class FullQuad
         Span<Vector4> rows = stackalloc Vector4[3];
         BoneRows.Write(toWorld, rows);
         program.Set("bones", rows);
-        mesh.Draw();
+        _mesh.Draw();
     }
 }

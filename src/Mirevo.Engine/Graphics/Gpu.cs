@@ -9,17 +9,17 @@ namespace Mirevo.Engine;
 /// </summary>
 public static unsafe class Gpu
 {
-    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
+    static readonly string[] _softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
 
     /// <summary>Told by the thread that finds what nobody uses any more.</summary>
-    static readonly ConcurrentQueue<Action> lost = new();
+    static readonly ConcurrentQueue<Action> _lost = new();
 
-    static DrawState? state;
-    static GL? gl;
-    static int thread;
+    static DrawState? _state;
+    static GL? _gl;
+    static int _thread;
 
     /// <summary>Always closed for threads that did not open it: the card listens to one only.</summary>
-    public static bool IsOpen => gl != null && thread == Environment.CurrentManagedThreadId;
+    public static bool IsOpen => _gl != null && _thread == Environment.CurrentManagedThreadId;
 
     /// <summary>What draws, as the driver calls it.</summary>
     public static string Renderer { get; private set; } = "none";
@@ -45,35 +45,35 @@ public static unsafe class Gpu
 
     public static int Triangles { get; private set; }
 
-    internal static GL Gl => gl ?? throw new InvalidOperationException("Nothing can be drawn without a window.");
+    internal static GL Gl => _gl ?? throw new InvalidOperationException("Nothing can be drawn without a window.");
 
     internal static void Open(GL context)
     {
-        (gl, thread) = (context, Environment.CurrentManagedThreadId);
-        Renderer = gl.GetStringS(StringName.Renderer);
-        Vendor = gl.GetStringS(StringName.Vendor);
-        Version = gl.GetStringS(StringName.Version);
-        IsSoftware = softwareRenderers.Any(Renderer.Contains);
-        CopiesTextures = gl.IsExtensionPresent("GL_ARB_copy_image");
-        MostTargets = gl.GetInteger(GetPName.MaxDrawBuffers);
-        LargestTexture = gl.GetInteger(GetPName.MaxTextureSize);
-        state = null;
-        gl.FrontFace(FrontFaceDirection.CW); // the world is left-handed: triangles are clockwise seen from the front
-        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        (_gl, _thread) = (context, Environment.CurrentManagedThreadId);
+        Renderer = _gl.GetStringS(StringName.Renderer);
+        Vendor = _gl.GetStringS(StringName.Vendor);
+        Version = _gl.GetStringS(StringName.Version);
+        IsSoftware = _softwareRenderers.Any(Renderer.Contains);
+        CopiesTextures = _gl.IsExtensionPresent("GL_ARB_copy_image");
+        MostTargets = _gl.GetInteger(GetPName.MaxDrawBuffers);
+        LargestTexture = _gl.GetInteger(GetPName.MaxTextureSize);
+        _state = null;
+        _gl.FrontFace(FrontFaceDirection.CW); // the world is left-handed: triangles are clockwise seen from the front
+        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         for (var side = 0; side < 4; side++)
-            gl.Enable(EnableCap.ClipDistance0 + side); // every vertex program says what its clip area cuts
+            _gl.Enable(EnableCap.ClipDistance0 + side); // every vertex program says what its clip area cuts
         MeshBuffer.SetMissingParts();
     }
 
-    internal static void Close() => gl = null;
+    internal static void Close() => _gl = null;
 
     /// <summary>For finalizers, which run beside the main thread.</summary>
-    internal static void FreeSoon(Action free) => lost.Enqueue(free);
+    internal static void FreeSoon(Action free) => _lost.Enqueue(free);
 
     internal static void FreeLost()
     {
-        while (lost.TryDequeue(out var free))
+        while (_lost.TryDequeue(out var free))
             free();
     }
 
@@ -87,9 +87,9 @@ public static unsafe class Gpu
 
     internal static void Set(in DrawState next)
     {
-        if (state == next)
+        if (_state == next)
             return;
-        state = next;
+        _state = next;
         Switch(EnableCap.Blend, next.Blend);
         Switch(EnableCap.DepthTest, next.TestDepth || next.WriteDepth);
         Switch(EnableCap.CullFace, next.Faces != Faces.Both);

@@ -17,52 +17,52 @@ sealed unsafe class GpuProgram
         public Vector4 Known;
     }
 
-    static GpuProgram? active;
+    static GpuProgram? _active;
 
-    readonly GL gl;
-    readonly uint program;
-    readonly ProgramSource source;
-    readonly Dictionary<string, int> places = [];
-    readonly Value[] values;
+    readonly GL _gl;
+    readonly uint _program;
+    readonly ProgramSource _source;
+    readonly Dictionary<string, int> _places = [];
+    readonly Value[] _values;
 
     public GpuProgram(ProgramSource source)
     {
-        this.source = source;
-        gl = Gpu.Gl;
-        program = gl.CreateProgram();
+        _source = source;
+        _gl = Gpu.Gl;
+        _program = _gl.CreateProgram();
         Attach(ShaderType.VertexShader, source.Vertex);
         Attach(ShaderType.FragmentShader, source.Fragment);
-        gl.LinkProgram(program);
-        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
-            throw new InvalidOperationException($"{source.Name}: {gl.GetProgramInfoLog(program)}");
-        values = FindValues();
+        _gl.LinkProgram(_program);
+        if (_gl.GetProgram(_program, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException($"{source.Name}: {_gl.GetProgramInfoLog(_program)}");
+        _values = FindValues();
     }
 
     /// <summary>Belongs to a window that is closed.</summary>
-    public bool IsStale => !Gpu.IsOpen || !ReferenceEquals(gl, Gpu.Gl);
+    public bool IsStale => !Gpu.IsOpen || !ReferenceEquals(_gl, Gpu.Gl);
 
     /// <summary>Of <see cref="DrawView"/>: what it last told this program.</summary>
     public int ViewNumber { get; set; }
 
     public void Use()
     {
-        if (ReferenceEquals(active, this))
+        if (ReferenceEquals(_active, this))
             return;
-        active = this;
-        gl.UseProgram(program);
+        _active = this;
+        _gl.UseProgram(_program);
     }
 
     /// <summary>Sets all values of materials: the block's before the material's before the shader's before the program's own.</summary>
     public void Apply(ValueTable? block, ValueTable material, ValueTable shader)
     {
-        for (var i = 0; i < values.Length; i++)
+        for (var i = 0; i < _values.Length; i++)
         {
-            ref var value = ref values[i];
+            ref var value = ref _values[i];
             if (!(block != null && block.TryGet(value.Id, out var number, out var thing)
                 || material.TryGet(value.Id, out number, out thing)
                 || shader.TryGet(value.Id, out number, out thing)
                 || Shader.Globals.TryGet(value.Id, out number, out thing)))
-                source.FirstValues.TryGet(value.Id, out number, out thing);
+                _source.FirstValues.TryGet(value.Id, out number, out thing);
             if (value.Slot >= 0)
                 BindTexture(value, thing as Texture);
             else if (value.IsArray)
@@ -71,37 +71,37 @@ sealed unsafe class GpuProgram
             {
                 value.Known = number;
                 if (value.Type == UniformType.Float)
-                    gl.Uniform1(value.Place, number.X);
+                    _gl.Uniform1(value.Place, number.X);
                 else
-                    gl.Uniform4(value.Place, number);
+                    _gl.Uniform4(value.Place, number);
             }
         }
     }
 
-    public void Set(string name, float value) => gl.Uniform1(Place(name), value);
-    public void Set(string name, int value) => gl.Uniform1(Place(name), value);
-    public void Set(string name, Vector2 value) => gl.Uniform2(Place(name), value);
-    public void Set(string name, Vector3 value) => gl.Uniform3(Place(name), value);
-    public void Set(string name, Vector4 value) => gl.Uniform4(Place(name), value);
+    public void Set(string name, float value) => _gl.Uniform1(Place(name), value);
+    public void Set(string name, int value) => _gl.Uniform1(Place(name), value);
+    public void Set(string name, Vector2 value) => _gl.Uniform2(Place(name), value);
+    public void Set(string name, Vector3 value) => _gl.Uniform3(Place(name), value);
+    public void Set(string name, Vector4 value) => _gl.Uniform4(Place(name), value);
 
     public void Set(string name, ReadOnlySpan<Vector4> values)
     {
         fixed (Vector4* first = values)
-            gl.Uniform4(Place(name), (uint)values.Length, (float*)first);
+            _gl.Uniform4(Place(name), (uint)values.Length, (float*)first);
     }
 
     /// <summary>Our row vectors and OpenGL's columns are the same numbers in memory: nothing is transposed.</summary>
     public void Set(string name, in Matrix4x4 value)
     {
         fixed (Matrix4x4* first = &value)
-            gl.UniformMatrix4(Place(name), 1, false, (float*)first);
+            _gl.UniformMatrix4(Place(name), 1, false, (float*)first);
     }
 
     /// <param name="slot">15 downwards: the lower ones belong to materials.</param>
     public void Set(string name, Texture texture, int slot)
     {
         texture.Bind(slot);
-        gl.Uniform1(Place(name), slot);
+        _gl.Uniform1(Place(name), slot);
     }
 
     void BindTexture(in Value value, Texture? texture)
@@ -116,10 +116,10 @@ sealed unsafe class GpuProgram
     {
         if (thing is float[] floats)
             fixed (float* first = floats)
-                gl.Uniform1(place, (uint)floats.Length, first);
+                _gl.Uniform1(place, (uint)floats.Length, first);
         else if (thing is Vector4[] vectors)
             fixed (Vector4* first = vectors)
-                gl.Uniform4(place, (uint)vectors.Length, (float*)first);
+                _gl.Uniform4(place, (uint)vectors.Length, (float*)first);
     }
 
     /// <summary>Everything of materials that survived compiling. Each texture keeps a slot of its own.</summary>
@@ -128,18 +128,18 @@ sealed unsafe class GpuProgram
         Use();
         var found = new List<Value>();
         var slot = 0;
-        for (uint i = 0; i < gl.GetProgram(program, ProgramPropertyARB.ActiveUniforms); i++)
+        for (uint i = 0; i < _gl.GetProgram(_program, ProgramPropertyARB.ActiveUniforms); i++)
         {
-            var name = gl.GetActiveUniform(program, i, out var size, out var type);
+            var name = _gl.GetActiveUniform(_program, i, out var size, out var type);
             PropertyId id = name.Replace("[0]", "");
-            if (!source.Has.Contains(id))
+            if (!_source.Has.Contains(id))
                 continue;
             var isTexture = type is UniformType.Sampler2D or UniformType.Sampler2DArray;
             if (!isTexture && type is not (UniformType.Float or UniformType.FloatVec4))
-                throw new InvalidOperationException($"{source.Name}: {name} must be a float, a vec4, an array of them or a texture.");
-            var place = gl.GetUniformLocation(program, name);
+                throw new InvalidOperationException($"{_source.Name}: {name} must be a float, a vec4, an array of them or a texture.");
+            var place = _gl.GetUniformLocation(_program, name);
             if (isTexture)
-                gl.Uniform1(place, slot);
+                _gl.Uniform1(place, slot);
             found.Add(new Value
             {
                 Id = id, Place = place, Type = type, IsArray = size > 1,
@@ -151,19 +151,19 @@ sealed unsafe class GpuProgram
 
     int Place(string name)
     {
-        if (!places.TryGetValue(name, out var place))
-            places[name] = place = gl.GetUniformLocation(program, name);
+        if (!_places.TryGetValue(name, out var place))
+            _places[name] = place = _gl.GetUniformLocation(_program, name);
         return place;
     }
 
     void Attach(ShaderType type, string text)
     {
-        var shader = gl.CreateShader(type);
-        gl.ShaderSource(shader, text);
-        gl.CompileShader(shader);
-        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
-            throw new InvalidOperationException($"{source.Name}, {type}: {gl.GetShaderInfoLog(shader)}");
-        gl.AttachShader(program, shader);
-        gl.DeleteShader(shader); // lives on with the program
+        var shader = _gl.CreateShader(type);
+        _gl.ShaderSource(shader, text);
+        _gl.CompileShader(shader);
+        if (_gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+            throw new InvalidOperationException($"{_source.Name}, {type}: {_gl.GetShaderInfoLog(shader)}");
+        _gl.AttachShader(_program, shader);
+        _gl.DeleteShader(shader); // lives on with the program
     }
 }

@@ -6,18 +6,18 @@ sealed class GroundShadows : IDrawn
     const float Radius = .43f, Height = .012f;
 
     /// <summary>Away from the light, in shares of the radius.</summary>
-    static readonly Vector3 shift = new(.16f, 0, -.06f);
+    static readonly Vector3 _shift = new(.16f, 0, -.06f);
 
-    static readonly ByteColor color = ((ByteColor)Palette.Of("ink").WithAlpha(.6f)).Multiplied();
+    static readonly ByteColor _color = ((ByteColor)Palette.Of("ink").WithAlpha(.6f)).Multiplied();
 
-    static readonly GroundShadows instance = new();
+    static readonly GroundShadows _instance = new();
 
     /// <summary>Each once: a picture may be drawn in several strips.</summary>
-    readonly HashSet<(SkinRenderer Figure, DrawView View)> seen = [];
-    readonly QuadBatch quads = new();
-    readonly Material material = new(ShaderList.Quads) { Texture = SoftDisc.Texture };
+    readonly HashSet<(SkinRenderer Figure, DrawView View)> _seen = [];
+    readonly QuadBatch _quads = new();
+    readonly Material _material = new(ShaderList.Quads) { Texture = SoftDisc.Texture };
 
-    static GroundShadows() => DrawList.World.Add(instance);
+    static GroundShadows() => DrawList.World.Add(_instance);
 
     int IDrawn.Layer => -1;
     int IDrawn.SortRank => SortLayers.RankOf(SortLayers.Default);
@@ -28,7 +28,7 @@ sealed class GroundShadows : IDrawn
     public static void Add(SkinRenderer figure, DrawView view)
     {
         if (figure.CastsShadows)
-            instance.seen.Add((figure, view));
+            _instance._seen.Add((figure, view));
     }
 
     bool IDrawn.IsSeenBy(DrawView view) => true;
@@ -37,20 +37,20 @@ sealed class GroundShadows : IDrawn
 
     void IDrawn.Draw(DrawView view)
     {
-        quads.Clear();
-        foreach (var (figure, by) in seen)
+        _quads.Clear();
+        foreach (var (figure, by) in _seen)
         {
             if (!ReferenceEquals(by, view))
                 continue;
             var radius = Radius * figure.Node.Scale.X;
-            var place = figure.DrawnAt + shift * radius;
-            var corners = quads.Add();
-            corners[0] = new QuadVertex(new Vector3(place.X - radius, place.Y + Height, place.Z - radius), new Vector2(0, 0), color);
-            corners[1] = new QuadVertex(new Vector3(place.X - radius, place.Y + Height, place.Z + radius), new Vector2(0, 1), color);
-            corners[2] = new QuadVertex(new Vector3(place.X + radius, place.Y + Height, place.Z + radius), new Vector2(1, 1), color);
-            corners[3] = new QuadVertex(new Vector3(place.X + radius, place.Y + Height, place.Z - radius), new Vector2(1, 0), color);
+            var place = figure.DrawnAt + _shift * radius;
+            var corners = _quads.Add();
+            corners[0] = new QuadVertex(new Vector3(place.X - radius, place.Y + Height, place.Z - radius), new Vector2(0, 0), _color);
+            corners[1] = new QuadVertex(new Vector3(place.X - radius, place.Y + Height, place.Z + radius), new Vector2(0, 1), _color);
+            corners[2] = new QuadVertex(new Vector3(place.X + radius, place.Y + Height, place.Z + radius), new Vector2(1, 1), _color);
+            corners[3] = new QuadVertex(new Vector3(place.X + radius, place.Y + Height, place.Z - radius), new Vector2(1, 0), _color);
         }
-        seen.Clear();
-        quads.Draw(view, material);
+        _seen.Clear();
+        _quads.Draw(view, _material);
     }
 }

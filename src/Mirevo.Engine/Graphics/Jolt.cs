@@ -6,7 +6,7 @@ namespace Mirevo.Engine;
 /// <param name="Flash">How white it gets, from 0 to 1.</param>
 readonly record struct Jolt(Vector3 Push, float Squash, float Flash, float Seconds)
 {
-    static readonly Vector3 white = new(1, .98f, .92f);
+    static readonly Vector3 _white = new(1, .98f, .92f);
 
     double Start { get; } = Time.Now;
 
@@ -21,7 +21,7 @@ readonly record struct Jolt(Vector3 Push, float Squash, float Flash, float Secon
         get
         {
             const float Part = .4f, Strength = 1.5f;
-            return new Vector4(white, Flash * Math.Clamp(Strength * (1 - Share / Part), 0, 1));
+            return new Vector4(_white, Flash * Math.Clamp(Strength * (1 - Share / Part), 0, 1));
         }
     }
 

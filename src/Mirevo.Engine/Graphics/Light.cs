@@ -3,23 +3,23 @@ namespace Mirevo.Engine;
 /// <summary>The sun of a scene: shines along its node's forward axis.</summary>
 public sealed class Light : Component
 {
-    static readonly List<Light> all = [];
+    static readonly List<Light> _all = [];
 
-    [Authored] LightKind kind;
-    [Authored] Color color = Color.White;
-    [Authored] float strength = 1;
+    [Authored] LightKind _kind;
+    [Authored] Color _color = Color.White;
+    [Authored] float _strength = 1;
 
     /// <summary>The first enabled sun.</summary>
-    public static Light? Sun => all.Find(static light => light.kind == LightKind.Sun);
+    public static Light? Sun => _all.Find(static light => light._kind == LightKind.Sun);
 
-    public LightKind Kind { get => kind; set => kind = value; }
+    public LightKind Kind { get => _kind; set => _kind = value; }
 
     /// <summary>Linear; may exceed 1.</summary>
-    public Color Color { get => color; set => color = value; }
+    public Color Color { get => _color; set => _color = value; }
 
-    public float Strength { get => strength; set => strength = value; }
+    public float Strength { get => _strength; set => _strength = value; }
 
-    protected override void HookEnable() => all.Add(this);
+    protected override void HookEnable() => _all.Add(this);
 
-    protected override void HookDisable() => all.Remove(this);
+    protected override void HookDisable() => _all.Remove(this);
 }

@@ -3,49 +3,49 @@ namespace Mirevo.Engine;
 /// <summary>Values for a shader. Whoever makes one destroys it; a destroyed one draws nothing.</summary>
 public sealed class Material : EngineObject
 {
-    static readonly PropertyId mainTexture = "_MainTex", mainTransform = "_MainTex_ST", color = "_Color";
+    static readonly PropertyId _mainTexture = "_MainTex", _mainTransform = "_MainTex_ST", _color = "_Color";
 
-    Shader shader;
-    int queue = -1;
+    Shader _shader;
+    int _queue = -1;
 
     public Material(Shader shader)
     {
-        this.shader = shader;
+        _shader = shader;
         Name = shader.Name;
     }
 
     /// <summary>A copy with values of its own.</summary>
-    public Material(Material source) : this(source.shader) => CopyFrom(source);
+    public Material(Material source) : this(source._shader) => CopyFrom(source);
 
     /// <summary>All values stay when it changes, also those that the new program does not read.</summary>
     public Shader Shader
     {
-        get => shader;
-        set => shader = value ?? throw new ArgumentNullException(nameof(value), $"Material {Name} needs a shader.");
+        get => _shader;
+        set => _shader = value ?? throw new ArgumentNullException(nameof(value), $"Material {Name} needs a shader.");
     }
 
     /// <summary>Place in the order of drawing; −1 takes the shader's.</summary>
-    public int Queue { get => queue < 0 ? shader.Queue : queue; set => queue = value; }
+    public int Queue { get => _queue < 0 ? _shader.Queue : _queue; set => _queue = value; }
 
-    public Texture? Texture { get => GetTexture(mainTexture); set => Set(mainTexture, value); }
+    public Texture? Texture { get => GetTexture(_mainTexture); set => Set(_mainTexture, value); }
 
-    public Color Color { get => GetColor(color); set => Set(color, value); }
+    public Color Color { get => GetColor(_color); set => Set(_color, value); }
 
     /// <summary>Shift of the main texture, in shares of it.</summary>
     public Vector2 TextureOffset
     {
         get
         {
-            var transform = GetVector(mainTransform);
+            var transform = GetVector(_mainTransform);
             return new Vector2(transform.Z, transform.W);
         }
-        set => Set(mainTransform, GetVector(mainTransform) with { Z = value.X, W = value.Y });
+        set => Set(_mainTransform, GetVector(_mainTransform) with { Z = value.X, W = value.Y });
     }
 
     internal ValueTable Values { get; } = new();
 
     /// <summary>Asks the program, not what was set here.</summary>
-    public bool Has(PropertyId id) => shader.Has(id);
+    public bool Has(PropertyId id) => _shader.Has(id);
 
     public void Set(PropertyId id, float value) => Values.Set(id, new Vector4(value));
     public void Set(PropertyId id, Vector4 value) => Values.Set(id, value);
@@ -60,7 +60,7 @@ public sealed class Material : EngineObject
     public bool HasKeyword(string keyword) => GetFloat(keyword) > 0;
 
     /// <summary>What was set, else what the shader begins with.</summary>
-    public Vector4 GetVector(PropertyId id) => Values.TryGet(id, out var value, out _) ? value : shader.FirstValue(id);
+    public Vector4 GetVector(PropertyId id) => Values.TryGet(id, out var value, out _) ? value : _shader.FirstValue(id);
 
     public float GetFloat(PropertyId id) => GetVector(id).X;
     public Color GetColor(PropertyId id) => Color.From(GetVector(id));
@@ -71,7 +71,7 @@ public sealed class Material : EngineObject
     {
         if (ReferenceEquals(source, this))
             return;
-        (shader, queue) = (source.shader, source.queue);
+        (_shader, _queue) = (source._shader, source._queue);
         Values.Clear();
         Values.AddAll(source.Values);
     }

@@ -6,55 +6,55 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed partial class Mesh : EngineObject
 {
-    Vector3[] positions = [], normals = [], outwards = [];
-    ByteColor[] colors = [];
-    Vector2[] uv = [], uv1 = [];
-    float[] bones = [];
-    int[] triangles = [];
-    Matrix4x4[] bindPoses = [];
-    MeshBuffer? buffer;
-    bool isChanged, keepsCopy = true;
-    Bounds? bounds;
-    BoneHull[]? hulls;
+    Vector3[] _positions = [], _normals = [], _outwards = [];
+    ByteColor[] _colors = [];
+    Vector2[] _uv = [], _uv1 = [];
+    float[] _bones = [];
+    int[] _triangles = [];
+    Matrix4x4[] _bindPoses = [];
+    MeshBuffer? _buffer;
+    bool _isChanged, _keepsCopy = true;
+    Bounds? _bounds;
+    BoneHull[]? _hulls;
 
     public int VertexCount { get; private set; }
 
     public Vector3[] Positions
     {
-        get => Readable(positions);
+        get => Readable(_positions);
         set
         {
-            positions = value;
+            _positions = value;
             VertexCount = value.Length;
-            (bounds, hulls) = (null, null);
-            isChanged = true;
+            (_bounds, _hulls) = (null, null);
+            _isChanged = true;
         }
     }
 
-    public Vector3[] Normals { get => Readable(normals); set => Set(ref normals, value); }
-    public ByteColor[] Colors { get => Readable(colors); set => Set(ref colors, value); }
-    public Vector2[] Uv { get => Readable(uv); set => Set(ref uv, value); }
-    public Vector2[] Uv1 { get => Readable(uv1); set => Set(ref uv1, value); }
+    public Vector3[] Normals { get => Readable(_normals); set => Set(ref _normals, value); }
+    public ByteColor[] Colors { get => Readable(_colors); set => Set(ref _colors, value); }
+    public Vector2[] Uv { get => Readable(_uv); set => Set(ref _uv, value); }
+    public Vector2[] Uv1 { get => Readable(_uv1); set => Set(ref _uv1, value); }
 
     /// <summary>Where an outline grows to: like normals, but the same on both sides of an edge. Figures have them.</summary>
     public Vector3[] Outwards
     {
-        get => Readable(outwards);
+        get => Readable(_outwards);
         set
         {
-            Set(ref outwards, value);
+            Set(ref _outwards, value);
             HasOutwards = value.Length > 0;
         }
     }
 
     /// <summary>For each vertex the one bone that carries it.</summary>
-    public float[] Bones { get => Readable(bones); set => Set(ref bones, value); }
+    public float[] Bones { get => Readable(_bones); set => Set(ref _bones, value); }
 
     /// <summary>Three vertex numbers for each triangle.</summary>
-    public int[] Triangles { get => Readable(triangles); set => Set(ref triangles, value); }
+    public int[] Triangles { get => Readable(_triangles); set => Set(ref _triangles, value); }
 
     /// <summary>For each bone the way from the mesh into the bone's own space.</summary>
-    public Matrix4x4[] BindPoses { get => bindPoses; set => bindPoses = value; }
+    public Matrix4x4[] BindPoses { get => _bindPoses; set => _bindPoses = value; }
 
     /// <summary>
     /// How many of the indices in <see cref="Triangles"/>, from the first, throw an outline: eyes and buttons lie flat on something and
@@ -63,16 +63,16 @@ public sealed partial class Mesh : EngineObject
     public int OutlinedIndices { get; set; } = int.MaxValue;
 
     /// <summary>Around all positions.</summary>
-    public Bounds Bounds { get => bounds ??= FindBounds(); set => bounds = value; }
+    public Bounds Bounds { get => _bounds ??= FindBounds(); set => _bounds = value; }
 
     /// <summary>
     /// One for each bone, in the bone's own space. They hold the finest form, which can have parts that the others leave out.
     /// </summary>
-    internal BoneHull[] Hulls => hulls ??= Forms is [.., var finest] && finest != this ? finest.Hulls
-        : BoneHull.Find(positions, bones, bindPoses);
+    internal BoneHull[] Hulls => _hulls ??= Forms is [.., var finest] && finest != this ? finest.Hulls
+        : BoneHull.Find(_positions, _bones, _bindPoses);
 
     /// <summary>False once it was drawn after <see cref="DropCopy"/>.</summary>
-    public bool IsReadable => keepsCopy || isChanged;
+    public bool IsReadable => _keepsCopy || _isChanged;
 
     internal int IndexCount { get; private set; }
 
@@ -92,15 +92,15 @@ public sealed partial class Mesh : EngineObject
     }
 
     /// <summary>Frees the copy in memory as soon as the card has its own. Reading the mesh throws then.</summary>
-    public void DropCopy() => keepsCopy = false;
+    public void DropCopy() => _keepsCopy = false;
 
     /// <summary>A mesh of its own with the same content.</summary>
     public Mesh Copy()
     {
-        var copy = new Mesh { Name = Name, BindPoses = [.. bindPoses], OutlinedIndices = OutlinedIndices };
+        var copy = new Mesh { Name = Name, BindPoses = [.. _bindPoses], OutlinedIndices = OutlinedIndices };
         copy.Positions = [.. Positions];
-        (copy.Normals, copy.Colors, copy.Uv, copy.Uv1) = ([.. normals], [.. colors], [.. uv], [.. uv1]);
-        (copy.Bones, copy.Outwards, copy.Triangles) = ([.. bones], [.. outwards], [.. triangles]);
+        (copy.Normals, copy.Colors, copy.Uv, copy.Uv1) = ([.. _normals], [.. _colors], [.. _uv], [.. _uv1]);
+        (copy.Bones, copy.Outwards, copy.Triangles) = ([.. _bones], [.. _outwards], [.. _triangles]);
         return copy;
     }
 
@@ -110,15 +110,15 @@ public sealed partial class Mesh : EngineObject
     {
         if (IsDestroyed)
             return;
-        if (isChanged || buffer is { IsStale: true })
+        if (_isChanged || _buffer is { IsStale: true })
             Upload();
-        buffer?.Draw(Math.Min(indices, IndexCount));
+        _buffer?.Draw(Math.Min(indices, IndexCount));
     }
 
     protected override void Free()
     {
-        buffer?.Free();
-        buffer = null;
+        _buffer?.Free();
+        _buffer = null;
         if (Forms == null)
             return;
         foreach (var form in Forms)
@@ -128,22 +128,22 @@ public sealed partial class Mesh : EngineObject
 
     void Upload()
     {
-        if (buffer is null or { IsStale: true })
-            buffer = new MeshBuffer();
-        buffer.Write(positions, normals, colors, bones, uv, uv1, outwards, triangles);
-        IndexCount = triangles.Length;
-        isChanged = false;
-        if (keepsCopy)
+        if (_buffer is null or { IsStale: true })
+            _buffer = new MeshBuffer();
+        _buffer.Write(_positions, _normals, _colors, _bones, _uv, _uv1, _outwards, _triangles);
+        IndexCount = _triangles.Length;
+        _isChanged = false;
+        if (_keepsCopy)
             return;
         (_, _) = (Bounds, Hulls);
-        (positions, normals, outwards, colors) = ([], [], [], []);
-        (bones, uv, uv1, triangles) = ([], [], [], []);
+        (_positions, _normals, _outwards, _colors) = ([], [], [], []);
+        (_bones, _uv, _uv1, _triangles) = ([], [], [], []);
     }
 
     void Set<T>(ref T[] field, T[] value)
     {
         field = value;
-        isChanged = true;
+        _isChanged = true;
     }
 
     T[] Readable<T>(T[] part)
@@ -152,10 +152,10 @@ public sealed partial class Mesh : EngineObject
 
     Bounds FindBounds()
     {
-        if (positions.Length == 0)
+        if (_positions.Length == 0)
             return default;
-        var (low, high) = (positions[0], positions[0]);
-        foreach (var position in positions)
+        var (low, high) = (_positions[0], _positions[0]);
+        foreach (var position in _positions)
             (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
         return Bounds.Between(low, high);
     }

@@ -3,21 +3,21 @@ namespace Mirevo.Engine;
 /// <summary>Gives the mesh renderer of its node a mesh.</summary>
 public sealed class MeshFilter : Component
 {
-    [Authored, Optional] Mesh? sharedMesh;
+    [Authored, Optional] Mesh? _sharedMesh;
 
     /// <summary>Mesh that only this node has: it dies with it.</summary>
-    Mesh? own;
+    Mesh? _own;
 
     /// <summary>As it is for all who use it.</summary>
     public Mesh? SharedMesh
     {
-        get => sharedMesh;
+        get => _sharedMesh;
         set
         {
-            if (!ReferenceEquals(value, own))
-                own.DestroyNow();
-            own = ReferenceEquals(value, own) ? own : null;
-            sharedMesh = value;
+            if (!ReferenceEquals(value, _own))
+                _own.DestroyNow();
+            _own = ReferenceEquals(value, _own) ? _own : null;
+            _sharedMesh = value;
         }
     }
 
@@ -26,12 +26,12 @@ public sealed class MeshFilter : Component
     {
         get
         {
-            if (own == null)
-                sharedMesh = own = sharedMesh?.Copy() ?? new Mesh { Name = Name };
-            return own;
+            if (_own == null)
+                _sharedMesh = _own = _sharedMesh?.Copy() ?? new Mesh { Name = Name };
+            return _own;
         }
         set => SharedMesh = value;
     }
 
-    protected override void HookFreed() => own.DestroyNow();
+    protected override void HookFreed() => _own.DestroyNow();
 }

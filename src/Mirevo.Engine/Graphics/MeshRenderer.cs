@@ -3,11 +3,11 @@ namespace Mirevo.Engine;
 /// <summary>Draws the mesh of its node's <see cref="MeshFilter"/>.</summary>
 public sealed class MeshRenderer : Renderer
 {
-    MeshFilter? filter;
+    MeshFilter? _filter;
 
     public override Bounds Bounds => Mesh?.Bounds.Transformed(Node.Matrix) ?? new Bounds(Node.Position, default);
 
-    Mesh? Mesh => (filter ??= Get<MeshFilter>())?.SharedMesh is { IsDestroyed: false } mesh ? mesh : null;
+    Mesh? Mesh => (_filter ??= Get<MeshFilter>())?.SharedMesh is { IsDestroyed: false } mesh ? mesh : null;
 
     public override bool IsSeenBy(DrawView view) => Mesh is not null && base.IsSeenBy(view);
 

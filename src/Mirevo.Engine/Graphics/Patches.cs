@@ -5,12 +5,12 @@ sealed class Patches
 {
     const int Most = 8;
 
-    readonly Rect[] all = new Rect[Most];
-    int count;
+    readonly Rect[] _all = new Rect[Most];
+    int _count;
 
-    public ReadOnlySpan<Rect> All => all.AsSpan(0, count);
+    public ReadOnlySpan<Rect> All => _all.AsSpan(0, _count);
 
-    public void Clear() => count = 0;
+    public void Clear() => _count = 0;
 
     /// <summary>Joins it with a neighbour, unless that would cover much more than both.</summary>
     public void Add(Rect added)
@@ -18,19 +18,19 @@ sealed class Patches
         while (added is { Width: > 0, Height: > 0 })
         {
             var (nearest, least) = (-1, float.MaxValue);
-            for (var i = 0; i < count; i++)
+            for (var i = 0; i < _count; i++)
             {
-                var waste = AreaOf(all[i].Joined(added)) - AreaOf(all[i]) - AreaOf(added);
+                var waste = AreaOf(_all[i].Joined(added)) - AreaOf(_all[i]) - AreaOf(added);
                 if (waste < least)
                     (nearest, least) = (i, waste);
             }
-            if (count < Most && least > 0)
+            if (_count < Most && least > 0)
             {
-                all[count++] = added;
+                _all[_count++] = added;
                 return;
             }
-            added = added.Joined(all[nearest]); // may touch others now
-            all[nearest] = all[--count];
+            added = added.Joined(_all[nearest]); // may touch others now
+            _all[nearest] = _all[--_count];
         }
     }
 

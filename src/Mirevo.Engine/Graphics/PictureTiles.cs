@@ -5,12 +5,12 @@ sealed class PictureTiles
 {
     const int Side = 16;
 
-    readonly QuadBatch quads = new();
-    readonly DrawView flat = new();
-    bool[] touched = [];
-    int width, height, columns, rows;
+    readonly QuadBatch _quads = new();
+    readonly DrawView _flat = new();
+    bool[] _touched = [];
+    int _width, _height, _columns, _rows;
 
-    public bool IsEmpty => quads.Count == 0;
+    public bool IsEmpty => _quads.Count == 0;
 
     /// <summary>The smallest rectangle with all of them, in pixels.</summary>
     public Rect Around { get; private set; }
@@ -18,18 +18,18 @@ sealed class PictureTiles
     /// <summary>Forgets all of them.</summary>
     public void Begin(int width, int height)
     {
-        (this.width, this.height) = (width, height);
-        (columns, rows) = ((width + Side - 1) / Side, (height + Side - 1) / Side);
-        if (touched.Length < columns * rows)
-            touched = new bool[columns * rows]; // never smaller: cameras with pictures of several sizes take turns
+        (_width, _height) = (width, height);
+        (_columns, _rows) = ((width + Side - 1) / Side, (height + Side - 1) / Side);
+        if (_touched.Length < _columns * _rows)
+            _touched = new bool[_columns * _rows]; // never smaller: cameras with pictures of several sizes take turns
         else
-            touched.AsSpan(0, columns * rows).Clear();
+            _touched.AsSpan(0, _columns * _rows).Clear();
     }
 
     /// <param name="pixels">From the lower left.</param>
     public void Touch(Rect pixels)
     {
-        var (low, high) = (Math.Max(0, (int)pixels.Y / Side), Math.Min(rows - 1, (int)pixels.Top / Side));
+        var (low, high) = (Math.Max(0, (int)pixels.Y / Side), Math.Min(_rows - 1, (int)pixels.Top / Side));
         for (var row = low; row <= high; row++)
             Touch(row, pixels.X, pixels.Right);
     }
@@ -37,7 +37,7 @@ sealed class PictureTiles
     /// <summary>A disc.</summary>
     public void Touch(Vector2 middle, float radius)
     {
-        var (low, high) = (Math.Max(0, (int)(middle.Y - radius) / Side), Math.Min(rows - 1, (int)(middle.Y + radius) / Side));
+        var (low, high) = (Math.Max(0, (int)(middle.Y - radius) / Side), Math.Min(_rows - 1, (int)(middle.Y + radius) / Side));
         for (var row = low; row <= high; row++)
         {
             var aside = middle.Y - Math.Clamp(middle.Y, row * Side, (row + 1) * Side);
@@ -49,23 +49,23 @@ sealed class PictureTiles
     /// <summary>Nothing more is touched. Makes one quad for all neighbours in a row.</summary>
     public void End()
     {
-        quads.Clear();
-        var (low, high) = (new Vector2(width, height), Vector2.Zero);
-        for (var row = 0; row < rows; row++)
+        _quads.Clear();
+        var (low, high) = (new Vector2(_width, _height), Vector2.Zero);
+        for (var row = 0; row < _rows; row++)
         {
-            var line = touched.AsSpan(row * columns, columns);
-            for (var column = 0; column < columns; column++)
+            var line = _touched.AsSpan(row * _columns, _columns);
+            for (var column = 0; column < _columns; column++)
             {
                 if (!line[column])
                     continue;
                 var first = column;
-                while (column < columns && line[column])
+                while (column < _columns && line[column])
                     column++;
                 low = Vector2.Min(low, new Vector2(first, row) * Side);
                 high = Vector2.Max(high, new Vector2(column, row + 1) * Side);
-                var (left, right) = (first * Side / (float)width, Math.Min(1, column * Side / (float)width));
-                var (bottom, top) = (row * Side / (float)height, Math.Min(1, (row + 1) * Side / (float)height));
-                var corners = quads.Add();
+                var (left, right) = (first * Side / (float)_width, Math.Min(1, column * Side / (float)_width));
+                var (bottom, top) = (row * Side / (float)_height, Math.Min(1, (row + 1) * Side / (float)_height));
+                var corners = _quads.Add();
                 corners[0] = At(left, bottom);
                 corners[1] = At(left, top);
                 corners[2] = At(right, top);
@@ -81,14 +81,14 @@ sealed class PictureTiles
     /// <summary>Draws all of them flat, into a picture of this or another size.</summary>
     public void Draw(Material material)
     {
-        flat.Begin(null, width, height, Matrix4x4.Identity, Lighting.None);
-        quads.Draw(flat, material);
+        _flat.Begin(null, _width, _height, Matrix4x4.Identity, Lighting.None);
+        _quads.Draw(_flat, material);
     }
 
     void Touch(int row, float from, float to)
     {
-        var (left, right) = (Math.Max(0, (int)from / Side), Math.Min(columns - 1, (int)to / Side));
+        var (left, right) = (Math.Max(0, (int)from / Side), Math.Min(_columns - 1, (int)to / Side));
         if (left <= right)
-            touched.AsSpan(row * columns + left, right - left + 1).Fill(true);
+            _touched.AsSpan(row * _columns + left, right - left + 1).Fill(true);
     }
 }

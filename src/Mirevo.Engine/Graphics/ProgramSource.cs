@@ -9,9 +9,9 @@ namespace Mirevo.Engine;
 /// </summary>
 sealed partial class ProgramSource
 {
-    static readonly Dictionary<(string, string), ProgramSource> known = [];
+    static readonly Dictionary<(string, string), ProgramSource> _known = [];
 
-    GpuProgram? program;
+    GpuProgram? _program;
 
     ProgramSource(string vertexName, string fragmentName)
     {
@@ -37,12 +37,12 @@ sealed partial class ProgramSource
     public ValueTable FirstValues { get; } = new();
 
     /// <summary>Compiled when it is first drawn with.</summary>
-    public GpuProgram Program => program is { IsStale: false } ? program : program = new GpuProgram(this);
+    public GpuProgram Program => _program is { IsStale: false } ? _program : _program = new GpuProgram(this);
 
     public static ProgramSource Of(string vertexName, string fragmentName)
     {
-        if (!known.TryGetValue((vertexName, fragmentName), out var source))
-            known[(vertexName, fragmentName)] = source = new ProgramSource(vertexName, fragmentName);
+        if (!_known.TryGetValue((vertexName, fragmentName), out var source))
+            _known[(vertexName, fragmentName)] = source = new ProgramSource(vertexName, fragmentName);
         return source;
     }
 

@@ -6,20 +6,20 @@ namespace Mirevo.Engine;
 /// </summary>
 public readonly record struct PropertyId
 {
-    static readonly Dictionary<string, int> numbers = [];
-    static readonly List<string> names = [];
+    static readonly Dictionary<string, int> _numbers = [];
+    static readonly List<string> _names = [];
 
-    readonly int number;
+    readonly int _number;
 
     public PropertyId(string name)
     {
-        if (numbers.TryGetValue(name, out number))
+        if (_numbers.TryGetValue(name, out _number))
             return;
-        numbers.Add(name, number = names.Count);
-        names.Add(name);
+        _numbers.Add(name, _number = _names.Count);
+        _names.Add(name);
     }
 
     public static implicit operator PropertyId(string name) => new(name);
 
-    public override string ToString() => names[number];
+    public override string ToString() => _names[_number];
 }

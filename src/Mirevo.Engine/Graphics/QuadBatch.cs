@@ -7,10 +7,10 @@ namespace Mirevo.Engine;
 /// </summary>
 sealed unsafe class QuadBatch
 {
-    QuadVertex[] vertices = new QuadVertex[4 * 256];
-    GL? gl;
-    uint array, buffer, indices;
-    int indexedQuads;
+    QuadVertex[] _vertices = new QuadVertex[4 * 256];
+    GL? _gl;
+    uint _array, _buffer, _indices;
+    int _indexedQuads;
 
     public int Count { get; private set; }
 
@@ -19,47 +19,47 @@ sealed unsafe class QuadBatch
     /// <summary>Room for the corners of the next quad, in turn around it. Valid until the next call.</summary>
     public Span<QuadVertex> Add()
     {
-        if (4 * Count == vertices.Length)
-            Array.Resize(ref vertices, 2 * vertices.Length);
-        return vertices.AsSpan(4 * Count++, 4);
+        if (4 * Count == _vertices.Length)
+            Array.Resize(ref _vertices, 2 * _vertices.Length);
+        return _vertices.AsSpan(4 * Count++, 4);
     }
 
     public void Draw(DrawView view, Material material, PropertyBlock? block = null)
     {
         if (Count == 0)
             return;
-        if (!ReferenceEquals(gl, Gpu.Gl))
+        if (!ReferenceEquals(_gl, Gpu.Gl))
             Create();
         view.Use(material, block);
-        gl!.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
-        gl.BufferData<QuadVertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, 4 * Count), BufferUsageARB.StreamDraw);
-        if (Count > indexedQuads)
+        _gl!.BindVertexArray(_array);
+        _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+        _gl.BufferData<QuadVertex>(BufferTargetARB.ArrayBuffer, _vertices.AsSpan(0, 4 * Count), BufferUsageARB.StreamDraw);
+        if (Count > _indexedQuads)
             IndexAll();
-        gl.DrawElements(PrimitiveType.Triangles, (uint)(6 * Count), DrawElementsType.UnsignedInt, null);
+        _gl.DrawElements(PrimitiveType.Triangles, (uint)(6 * Count), DrawElementsType.UnsignedInt, null);
         Gpu.Count(6 * Count);
     }
 
     void Create()
     {
-        gl = Gpu.Gl;
-        (array, buffer, indices, indexedQuads) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer(), 0);
-        gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        _gl = Gpu.Gl;
+        (_array, _buffer, _indices, _indexedQuads) = (_gl.GenVertexArray(), _gl.GenBuffer(), _gl.GenBuffer(), 0);
+        _gl.BindVertexArray(_array);
+        _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
         var size = (uint)sizeof(QuadVertex);
-        gl.EnableVertexAttribArray((uint)VertexPart.Position);
-        gl.VertexAttribPointer((uint)VertexPart.Position, 3, VertexAttribPointerType.Float, false, size, (void*)0);
-        gl.EnableVertexAttribArray((uint)VertexPart.Uv);
-        gl.VertexAttribPointer((uint)VertexPart.Uv, 2, VertexAttribPointerType.Float, false, size, (void*)12);
-        gl.EnableVertexAttribArray((uint)VertexPart.Color);
-        gl.VertexAttribPointer((uint)VertexPart.Color, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        _gl.EnableVertexAttribArray((uint)VertexPart.Position);
+        _gl.VertexAttribPointer((uint)VertexPart.Position, 3, VertexAttribPointerType.Float, false, size, (void*)0);
+        _gl.EnableVertexAttribArray((uint)VertexPart.Uv);
+        _gl.VertexAttribPointer((uint)VertexPart.Uv, 2, VertexAttribPointerType.Float, false, size, (void*)12);
+        _gl.EnableVertexAttribArray((uint)VertexPart.Color);
+        _gl.VertexAttribPointer((uint)VertexPart.Color, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
+        _gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indices);
     }
 
     void IndexAll()
     {
-        indexedQuads = vertices.Length / 4;
-        var all = new uint[6 * indexedQuads];
+        _indexedQuads = _vertices.Length / 4;
+        var all = new uint[6 * _indexedQuads];
         for (uint at = 0, corner = 0; at < all.Length; corner += 4)
         {
             all[at++] = corner;
@@ -69,6 +69,6 @@ sealed unsafe class QuadBatch
             all[at++] = corner + 2;
             all[at++] = corner + 3;
         }
-        gl!.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, all, BufferUsageARB.StaticDraw);
+        _gl!.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, all, BufferUsageARB.StaticDraw);
     }
 }

@@ -15,8 +15,8 @@ static class Relief
     const float SetBack = 1;
     const int Richest = -1, Plainest = 2, UsualRate = 60;
 
-    static double start;
-    static float slow, fast;
+    static double _start;
+    static float _slow, _fast;
 
     /// <summary>
     /// −1 has time for everything; 0 draws the world only in some frames; 1 draws the lobby in even fewer, and a match without smooth
@@ -30,10 +30,10 @@ static class Relief
 
     public static Detail Lighten(Detail detail) => !HasSmoothEdges && detail > Detail.Light ? detail - 1 : detail;
 
-    public static void BeginFrame() => start = Time.Real;
+    public static void BeginFrame() => _start = Time.Real;
 
     /// <summary>After the picture was shown, before the program waits for the next frame.</summary>
-    public static void EndFrame() => Judge((float)(Time.Real - start), Time.UnscaledDelta);
+    public static void EndFrame() => Judge((float)(Time.Real - _start), Time.UnscaledDelta);
 
     /// <param name="busy">Seconds that the frame took.</param>
     /// <param name="passed">Seconds since the one before.</param>
@@ -43,17 +43,17 @@ static class Relief
             return;
         var frame = 1f / (Time.TargetRate > 0 ? Time.TargetRate : UsualRate);
         var limits = Step switch { Richest => new Limits(frame, 0), 0 => new Limits(.033f, .65f * frame), _ => new Limits(.033f, .025f) };
-        slow = busy > limits.TooSlow ? slow + passed : 0;
-        fast = busy < limits.Fast ? fast + passed : Math.Max(0, fast - SetBack);
-        if (slow > SlowFor && Step < Plainest)
+        _slow = busy > limits.TooSlow ? _slow + passed : 0;
+        _fast = busy < limits.Fast ? _fast + passed : Math.Max(0, _fast - SetBack);
+        if (_slow > SlowFor && Step < Plainest)
             ChangeBy(1);
-        else if (fast > FastFor && Step > Richest)
+        else if (_fast > FastFor && Step > Richest)
             ChangeBy(-1);
     }
 
     static void ChangeBy(int steps)
     {
         Step += steps;
-        (slow, fast) = (0, 0);
+        (_slow, _fast) = (0, 0);
     }
 }

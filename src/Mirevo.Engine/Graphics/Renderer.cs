@@ -3,38 +3,38 @@ namespace Mirevo.Engine;
 /// <summary>Base of everything that draws itself into the world.</summary>
 public abstract class Renderer : Component, IDrawn
 {
-    [Authored] int sortRank = SortLayers.RankOf(SortLayers.Default);
-    [Authored] int sortOrder;
-    [Authored] Material?[] materials = [];
-    [Authored] bool castsShadows = true, receivesShadows = true, isScenery;
+    [Authored] int _sortRank = SortLayers.RankOf(SortLayers.Default);
+    [Authored] int _sortOrder;
+    [Authored] Material?[] _materials = [];
+    [Authored] bool _castsShadows = true, _receivesShadows = true, _isScenery;
 
-    PropertyBlock? block;
+    PropertyBlock? _block;
 
     /// <summary>One of <see cref="SortLayers.Names"/>.</summary>
-    public string SortLayer { get => SortLayers.Names[sortRank]; set => sortRank = SortLayers.RankOf(value); }
+    public string SortLayer { get => SortLayers.Names[_sortRank]; set => _sortRank = SortLayers.RankOf(value); }
 
-    public int SortOrder { get => sortOrder; set => sortOrder = value; }
+    public int SortOrder { get => _sortOrder; set => _sortOrder = value; }
 
     /// <summary>As it is for all who use it.</summary>
     public Material? SharedMaterial
     {
-        get => materials.Length > 0 ? materials[0] : null;
+        get => _materials.Length > 0 ? _materials[0] : null;
         set
         {
-            if (materials.Length == 0)
-                materials = [value];
+            if (_materials.Length == 0)
+                _materials = [value];
             else
-                materials[0] = value;
+                _materials[0] = value;
             OwnsFirst = false;
         }
     }
 
     public Material?[] SharedMaterials
     {
-        get => materials;
+        get => _materials;
         set
         {
-            materials = value;
+            _materials = value;
             OwnsFirst = false;
         }
     }
@@ -46,21 +46,21 @@ public abstract class Renderer : Component, IDrawn
         {
             if (OwnsFirst || SharedMaterial is not { IsDestroyed: false } shared)
                 return SharedMaterial;
-            materials = [.. materials];
+            _materials = [.. _materials];
             OwnsFirst = true;
-            return materials[0] = new Material(shared);
+            return _materials[0] = new Material(shared);
         }
         set => SharedMaterial = value;
     }
 
     /// <summary>Never moves nor changes: cameras may keep its picture and draw it only once.</summary>
-    public bool IsScenery { get => isScenery; set => isScenery = value; }
+    public bool IsScenery { get => _isScenery; set => _isScenery = value; }
 
     /// <summary>Around it in the world.</summary>
     public abstract Bounds Bounds { get; }
 
-    public bool CastsShadows { get => castsShadows; set => castsShadows = value; }
-    public bool ReceivesShadows { get => receivesShadows; set => receivesShadows = value; }
+    public bool CastsShadows { get => _castsShadows; set => _castsShadows = value; }
+    public bool ReceivesShadows { get => _receivesShadows; set => _receivesShadows = value; }
 
     /// <summary>Which of <see cref="RenderSettings.Lightmaps"/> lies on a mesh with a texture; −1 for none.</summary>
     public int LightmapIndex { get; set; } = -1;
@@ -69,15 +69,15 @@ public abstract class Renderer : Component, IDrawn
     public Vector4 LightmapTransform { get; set; } = new(1, 1, 0, 0);
 
     int IDrawn.Layer => Node.Layer;
-    int IDrawn.SortRank => sortRank;
+    int IDrawn.SortRank => _sortRank;
     int? IDrawn.SceneryState =>
-        isScenery
-            ? HashCode.Combine(GetHashCode(), Node.Version, PartsVersion, SharedMaterial?.Values.Version, block?.Values.Version) : null;
+        _isScenery
+            ? HashCode.Combine(GetHashCode(), Node.Version, PartsVersion, SharedMaterial?.Values.Version, _block?.Values.Version) : null;
     public virtual int Queue => SharedMaterial?.Queue ?? Shader.Solid;
 
     public virtual bool IsFigure => false;
 
-    internal PropertyBlock? Block => block;
+    internal PropertyBlock? Block => _block;
 
     /// <summary>Draws it among the controls of a canvas. Cameras leave it out.</summary>
     internal FigureSlot? Slot { get; set; }
@@ -89,20 +89,20 @@ public abstract class Renderer : Component, IDrawn
     {
         if (values == null || values.IsEmpty)
         {
-            block = null;
+            _block = null;
             return;
         }
-        block ??= new PropertyBlock();
-        block.Clear();
-        block.Values.AddAll(values.Values);
+        _block ??= new PropertyBlock();
+        _block.Clear();
+        _block.Values.AddAll(values.Values);
     }
 
     /// <summary>Fills a block with what this renderer has, so that one value can change and the rest stay.</summary>
     public void GetBlock(PropertyBlock into)
     {
         into.Clear();
-        if (block != null)
-            into.Values.AddAll(block.Values);
+        if (_block != null)
+            into.Values.AddAll(_block.Values);
     }
 
     public virtual bool IsSeenBy(DrawView view) => Slot is null && view.Sees(Bounds);

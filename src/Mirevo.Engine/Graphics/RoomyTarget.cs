@@ -12,8 +12,8 @@ sealed class RoomyTarget(string name)
     /// <summary>Seconds without a picture after which it is given up: other windows and cameras often follow sooner.</summary>
     const double Kept = 10;
 
-    int wasted;
-    double usedAt;
+    int _wasted;
+    double _usedAt;
 
     /// <summary>Null until something needs room.</summary>
     public Target? Current { get; private set; }
@@ -23,12 +23,12 @@ sealed class RoomyTarget(string name)
 
     public Target Fit(Vector2 size)
     {
-        usedAt = Time.Real;
+        _usedAt = Time.Real;
         var (width, height) = (RoundUp(size.X), RoundUp(size.Y));
         if (Current is { } known)
         {
-            wasted = 2 * width * height < known.Width * known.Height ? wasted + 1 : 0;
-            if (wasted < Patience)
+            _wasted = 2 * width * height < known.Width * known.Height ? _wasted + 1 : 0;
+            if (_wasted < Patience)
             {
                 if (known.Width >= width && known.Height >= height)
                     return known;
@@ -41,14 +41,14 @@ sealed class RoomyTarget(string name)
 
     public void FreeUnused()
     {
-        if (Current != null && Math.Abs(Time.Real - usedAt) > Kept)
+        if (Current != null && Math.Abs(Time.Real - _usedAt) > Kept)
             Free();
     }
 
     public void Free()
     {
         Current.DestroyNow();
-        (Current, wasted) = (null, 0);
+        (Current, _wasted) = (null, 0);
     }
 
     static int RoundUp(float pixels) => Math.Max(1, ((int)pixels + Step - 1) / Step) * Step;

@@ -12,9 +12,9 @@ sealed class SceneryPicture
     /// </summary>
     const int RestingFrames = 8, Strips = 8;
 
-    Target? picture, strip;
-    int unchanged;
-    (Matrix4x4 Matrix, Lighting Lighting, ColorRamp Sky, Color Background, int Scenery) shown;
+    Target? _picture, _strip;
+    int _unchanged;
+    (Matrix4x4 Matrix, Lighting Lighting, ColorRamp Sky, Color Background, int Scenery) _shown;
 
     /// <summary>It has taken its memory in this frame.</summary>
     public bool IsNew { get; private set; }
@@ -25,7 +25,7 @@ sealed class SceneryPicture
     /// </summary>
     public bool Follows(Target into)
     {
-        if (picture == null || (picture.Width, picture.Height) == (into.Width, into.Height))
+        if (_picture == null || (_picture.Width, _picture.Height) == (into.Width, into.Height))
             return true;
         Free();
         return false;
@@ -36,16 +36,16 @@ sealed class SceneryPicture
     public bool Begin(DrawView view, Target into, int layers, Color background)
     {
         var wanted = (view.Matrix, view.Lighting, RenderSettings.SkyColors, background, DrawList.World.SceneryState(layers));
-        IsNew = picture == null;
-        if (picture != null && shown == wanted)
+        IsNew = _picture == null;
+        if (_picture != null && _shown == wanted)
         {
-            unchanged++;
+            _unchanged++;
             return false;
         }
-        unchanged = 0;
-        picture ??= new Target(into.Width, into.Height) { Name = "scenery" };
-        shown = wanted;
-        Target.Use(picture);
+        _unchanged = 0;
+        _picture ??= new Target(into.Width, into.Height) { Name = "scenery" };
+        _shown = wanted;
+        Target.Use(_picture);
         return true;
     }
 
@@ -54,39 +54,40 @@ sealed class SceneryPicture
     /// </summary>
     public bool BeginStrip()
     {
-        if (unchanged is < RestingFrames or >= RestingFrames + Strips || 2 * Math.Max(picture!.Width, picture.Height) > Gpu.LargestTexture)
+        if (_unchanged is < RestingFrames or >= RestingFrames + Strips
+            || 2 * Math.Max(_picture!.Width, _picture.Height) > Gpu.LargestTexture)
             return false;
-        strip ??= new Target(2 * picture.Width, 2 * Rows) { Name = "scenery, a strip" };
-        Target.Use(strip);
-        Gpu.SetArea(new Rect(0, -2 * FirstRow, 2 * picture.Width, 2 * picture.Height), clipped: false);
+        _strip ??= new Target(2 * _picture.Width, 2 * Rows) { Name = "scenery, a strip" };
+        Target.Use(_strip);
+        Gpu.SetArea(new Rect(0, -2 * FirstRow, 2 * _picture.Width, 2 * _picture.Height), clipped: false);
         return true;
     }
 
     public void TakeStrip()
     {
-        strip!.CopyToRows(picture!, FirstRow, Rows);
-        if (unchanged == RestingFrames + Strips - 1)
+        _strip!.CopyToRows(_picture!, FirstRow, Rows);
+        if (_unchanged == RestingFrames + Strips - 1)
             FreeStrip();
     }
 
-    public void CopyTo(Target into) => picture!.CopyWhole(into);
+    public void CopyTo(Target into) => _picture!.CopyWhole(into);
 
     public void Free()
     {
-        picture.DestroyNow();
-        picture = null;
+        _picture.DestroyNow();
+        _picture = null;
         FreeStrip();
     }
 
     /// <summary>Of a strip.</summary>
-    int Rows => (picture!.Height + Strips - 1) / Strips;
+    int Rows => (_picture!.Height + Strips - 1) / Strips;
 
     /// <summary>The last strip overlaps the one before where the height can't be divided.</summary>
-    int FirstRow => Math.Min((unchanged - RestingFrames) * Rows, picture!.Height - Rows);
+    int FirstRow => Math.Min((_unchanged - RestingFrames) * Rows, _picture!.Height - Rows);
 
     void FreeStrip()
     {
-        strip.DestroyNow();
-        strip = null;
+        _strip.DestroyNow();
+        _strip = null;
     }
 }

@@ -8,10 +8,10 @@ public sealed class Shader : EngineObject
     /// </summary>
     public const int Background = 1000, Solid = 2000, SeeThrough = 2500, Blended = 3000, Overlay = 4000;
 
-    static readonly ProgramSource figure = ProgramSource.Of("figure", "figure"), sunlit = ProgramSource.Of("figure", "sunlit");
+    static readonly ProgramSource _figure = ProgramSource.Of("figure", "figure"), _sunlit = ProgramSource.Of("figure", "sunlit");
 
-    readonly string vertexName, fragmentName;
-    ProgramSource? source;
+    readonly string _vertexName, _fragmentName;
+    ProgramSource? _source;
 
     internal Shader(string name, string program, DrawState state, int queue, params ReadOnlySpan<(string Name, Vector4 Value)> values)
         : this(name, program, program, state, queue, values) { }
@@ -20,7 +20,7 @@ public sealed class Shader : EngineObject
         params ReadOnlySpan<(string Name, Vector4 Value)> values)
     {
         Name = name;
-        (this.vertexName, this.fragmentName, State, Queue) = (vertexName, fragmentName, state, queue);
+        (_vertexName, _fragmentName, State, Queue) = (vertexName, fragmentName, state, queue);
         foreach (var (key, value) in values)
             Values.Set(key, value);
     }
@@ -41,10 +41,10 @@ public sealed class Shader : EngineObject
 
     internal ValueTable Values { get; } = new();
 
-    internal ProgramSource Source => source ??= ProgramSource.Of(vertexName, fragmentName);
+    internal ProgramSource Source => _source ??= ProgramSource.Of(_vertexName, _fragmentName);
 
     /// <summary>The same values with the light of figures; for programs that show no light, their own.</summary>
-    internal ProgramSource FigureSource(bool isShaded) => fragmentName == "lit" ? isShaded ? sunlit : figure : Source;
+    internal ProgramSource FigureSource(bool isShaded) => _fragmentName == "lit" ? isShaded ? _sunlit : _figure : Source;
 
     /// <summary>Null for a name that nothing has.</summary>
     public static Shader? Find(string name) => ShaderList.All.GetValueOrDefault(name);

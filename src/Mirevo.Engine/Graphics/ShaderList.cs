@@ -5,7 +5,7 @@ namespace Mirevo.Engine;
 /// </summary>
 static class ShaderList
 {
-    static readonly (string, Vector4) gray = ("_GrayScale", Vector4.One);
+    static readonly (string, Vector4) _gray = ("_GrayScale", Vector4.One);
 
     /// <summary>A texture as it is: whole pictures, copies.</summary>
     public static readonly Shader Picture = new("Engine/Picture", "plain", DrawState.Copy, Shader.Background);
@@ -41,11 +41,11 @@ static class ShaderList
     public static readonly Shader Emptied =
         new("Engine/Emptied", "quads", "emptied", DrawState.Solid with { TestDepth = false, Faces = Faces.Both }, Shader.Solid);
 
-    static readonly Shader[] known =
+    static readonly Shader[] _known =
     [
         Picture, Overlaid, Figure, Light, Quads, Sprite, Shadow,
-        new("Character/Character_Effect_StoneGaze", "lit", DrawState.Solid, Shader.Solid, gray),
-        new("Character/Character_Lock", "lit", DrawState.Solid, Shader.Solid, gray),
+        new("Character/Character_Effect_StoneGaze", "lit", DrawState.Solid, Shader.Solid, _gray),
+        new("Character/Character_Lock", "lit", DrawState.Solid, Shader.Solid, _gray),
         new("Character/Character_Fresnel_emission_alpha", "lit", DrawState.Ghost, Shader.Blended),
         new("Character/Character_Fresnel_emission_alpha_UI", "lit", DrawState.Solid, Shader.Solid),
         new("Character/Character_Fresnel_emission_normal_alpha_UI", "lit", DrawState.Solid, Shader.Solid),
@@ -73,5 +73,5 @@ static class ShaderList
             ("_LightWidth", new Vector4(50))) { IsMoving = true },
     ];
 
-    public static Dictionary<string, Shader> All { get; } = known.ToDictionary(static shader => shader.Name);
+    public static Dictionary<string, Shader> All { get; } = _known.ToDictionary(static shader => shader.Name);
 }

@@ -9,28 +9,28 @@ public sealed class SkinRenderer : Renderer
     /// <summary>Room around the resting figure for arms, weapons and jumps.</summary>
     const float Reach = .6f;
 
-    static readonly Color ink = Palette.Of("ink");
+    static readonly Color _ink = Palette.Of("ink");
 
-    [Authored] Mesh? sharedMesh;
-    [Authored] Node[] bones = [];
-    [Authored] Node? rootBone;
+    [Authored] Mesh? _sharedMesh;
+    [Authored] Node[] _bones = [];
+    [Authored] Node? _rootBone;
 
-    Vector4 overlay;
-    int laidIn;
-    Jolt jolt;
-    readonly Vector4[] rows = new Vector4[3 * BoneRows.MostBones];
+    Vector4 _overlay;
+    int _laidIn;
+    Jolt _jolt;
+    readonly Vector4[] _rows = new Vector4[3 * BoneRows.MostBones];
 
-    public Mesh? SharedMesh { get => sharedMesh; set => sharedMesh = value; }
+    public Mesh? SharedMesh { get => _sharedMesh; set => _sharedMesh = value; }
 
     /// <summary>In the order of the mesh's bone numbers.</summary>
     public Node[] Bones
     {
-        get => bones;
-        set => bones = value.Length <= BoneRows.MostBones ? value
+        get => _bones;
+        set => _bones = value.Length <= BoneRows.MostBones ? value
             : throw new ArgumentException($"{Name} has {value.Length} bones, figures may have {BoneRows.MostBones}.");
     }
 
-    public Node? RootBone { get => rootBone; set => rootBone = value; }
+    public Node? RootBone { get => _rootBone; set => _rootBone = value; }
 
     /// <summary>Colour of the line around it, such as that of its side; null is ink.</summary>
     public Color? OutlineColor { get; set; }
@@ -39,7 +39,7 @@ public sealed class SkinRenderer : Renderer
     internal Vector3 DrawnAt { get; private set; }
 
     /// <summary>What a jolt does to every bone just now.</summary>
-    internal Matrix4x4 Sway => jolt.IsOver ? Matrix4x4.Identity : jolt.Sway(Node.Position);
+    internal Matrix4x4 Sway => _jolt.IsOver ? Matrix4x4.Identity : _jolt.Sway(Node.Position);
 
     public override Bounds Bounds => BoundsWith(Reach);
 
@@ -53,7 +53,7 @@ public sealed class SkinRenderer : Renderer
         get
         {
             var version = 0;
-            foreach (var bone in bones)
+            foreach (var bone in _bones)
                 version = HashCode.Combine(version, bone.Version);
             return version;
         }
@@ -63,23 +63,23 @@ public sealed class SkinRenderer : Renderer
     /// <param name="push">Where to and how far, in the world.</param>
     /// <param name="squash">Share of its height that it loses; below 0 it grows.</param>
     /// <param name="flash">How white it gets, from 0 to 1.</param>
-    public void Jolt(Vector3 push, float squash, float flash, float seconds) => jolt = new Jolt(push, squash, flash, seconds);
+    public void Jolt(Vector3 push, float squash, float flash, float seconds) => _jolt = new Jolt(push, squash, flash, seconds);
 
     /// <summary>Colours the whole figure in the next picture; of several the strongest counts.</summary>
     internal void LayOver(Vector4 color)
     {
-        if (laidIn != Time.Frame)
-            overlay = default;
-        laidIn = Time.Frame;
-        if (color.W > overlay.W)
-            overlay = color;
+        if (_laidIn != Time.Frame)
+            _overlay = default;
+        _laidIn = Time.Frame;
+        if (color.W > _overlay.W)
+            _overlay = color;
     }
 
-    public override bool IsSeenBy(DrawView view) => sharedMesh is { IsDestroyed: false } && base.IsSeenBy(view);
+    public override bool IsSeenBy(DrawView view) => _sharedMesh is { IsDestroyed: false } && base.IsSeenBy(view);
 
     public override void Draw(DrawView view)
     {
-        if (sharedMesh is not { IsDestroyed: false } mesh || SharedMaterial is not { IsDestroyed: false } material)
+        if (_sharedMesh is not { IsDestroyed: false } mesh || SharedMaterial is not { IsDestroyed: false } material)
             return;
         var form = mesh.FormFor(IsFigure && CastsShadows ? view.DetailOf(mesh.Bounds.Transformed(Node.Matrix)) : Quality.Detail);
         var (isMirrored, hasOwnLight) = (Node.Matrix.GetDeterminant() < 0, form.HasOutwards && !IsScenery);
@@ -100,9 +100,9 @@ public sealed class SkinRenderer : Renderer
     /// <param name="material">Null for the light of scenery.</param>
     void Light(DrawView view, GpuProgram program, Material? material)
     {
-        var flash = jolt.IsOver ? default : jolt.Cover;
-        if (laidIn == Time.Frame && overlay.W > flash.W)
-            flash = overlay;
+        var flash = _jolt.IsOver ? default : _jolt.Cover;
+        if (_laidIn == Time.Frame && _overlay.W > flash.W)
+            flash = _overlay;
         if (material != null)
         {
             FigureLight.Tell(program, view.Lighting, view.DistanceTo(Node.Position), flash, material, Block);
@@ -116,7 +116,7 @@ public sealed class SkinRenderer : Renderer
     void DrawOutline(DrawView view, GpuProgram program, Mesh form, bool isMirrored)
     {
         Gpu.Set(isMirrored ? DrawState.Hull.Mirrored : DrawState.Hull);
-        var color = OutlineColor ?? ink;
+        var color = OutlineColor ?? _ink;
         program.Set("ink", new Vector3(color.R, color.G, color.B));
         program.Set("hull", view.OutlineWidth(Bounds));
         program.Set("hullDepth", OutlineDepth * Node.Scale.Y);
@@ -127,17 +127,17 @@ public sealed class SkinRenderer : Renderer
     /// <summary>Where the bones are now, as the programs take it.</summary>
     ReadOnlySpan<Vector4> Pose(Mesh mesh)
     {
-        var count = Math.Min(bones.Length, mesh.BindPoses.Length);
-        var (sway, isCalm) = (Sway, jolt.IsOver);
+        var count = Math.Min(_bones.Length, mesh.BindPoses.Length);
+        var (sway, isCalm) = (Sway, _jolt.IsOver);
         for (var i = 0; i < count; i++)
         {
-            var matrix = mesh.BindPoses[i] * bones[i].Matrix;
-            BoneRows.Write(isCalm ? matrix : matrix * sway, rows.AsSpan(3 * i));
+            var matrix = mesh.BindPoses[i] * _bones[i].Matrix;
+            BoneRows.Write(isCalm ? matrix : matrix * sway, _rows.AsSpan(3 * i));
         }
-        return rows.AsSpan(0, 3 * count);
+        return _rows.AsSpan(0, 3 * count);
     }
 
-    Bounds BoundsWith(float reach) => sharedMesh is { IsDestroyed: false, Bounds: var rest }
-        ? new Bounds(rest.Center, rest.Size + new Vector3(2 * reach)).Transformed((rootBone ?? Node).Matrix)
+    Bounds BoundsWith(float reach) => _sharedMesh is { IsDestroyed: false, Bounds: var rest }
+        ? new Bounds(rest.Center, rest.Size + new Vector3(2 * reach)).Transformed((_rootBone ?? Node).Matrix)
         : new Bounds(Node.Position, default);
 }

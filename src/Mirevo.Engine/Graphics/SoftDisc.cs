@@ -4,9 +4,9 @@ namespace Mirevo.Engine;
 static class SoftDisc
 {
     const int Side = 64;
-    static Texture? texture;
+    static Texture? _texture;
 
-    public static Texture Texture => texture ??= new Texture(Paint(), "soft disc");
+    public static Texture Texture => _texture ??= new Texture(Paint(), "soft disc");
 
     static Picture Paint()
     {

@@ -5,10 +5,10 @@ public static class SortLayers
 {
     public const string Default = "Default";
 
-    static readonly string[] names = ["Ground", "BatchBack", Default, "BatchFront", "UI"];
+    static readonly string[] _names = ["Ground", "BatchBack", Default, "BatchFront", "UI"];
 
-    public static IReadOnlyList<string> Names => names;
+    public static IReadOnlyList<string> Names => _names;
 
     /// <summary>Unknown names rank like "Default".</summary>
-    public static int RankOf(string name) => Array.IndexOf(names, name) is var rank and >= 0 ? rank : Array.IndexOf(names, Default);
+    public static int RankOf(string name) => Array.IndexOf(_names, name) is var rank and >= 0 ? rank : Array.IndexOf(_names, Default);
 }

@@ -5,9 +5,9 @@ static class SunShadows
 {
     const float Far = 30;
 
-    static readonly DrawView view = new();
-    static Target? map;
-    static Material? material;
+    static readonly DrawView _view = new();
+    static Target? _map;
+    static Material? _material;
 
     /// <summary>Draws the map and gives back a light with shadows in it.</summary>
     public static Lighting Draw(Camera camera, Lighting lighting)
@@ -15,19 +15,19 @@ static class SunShadows
         var side = Quality.ShadowMapSide;
         if (side == 0 || lighting.Sun == default)
             return lighting with { SunMap = null };
-        if (map == null || map.Width != side)
+        if (_map == null || _map.Width != side)
         {
-            map.DestroyNow();
-            map = new Target(side, side) { Name = "sun" };
+            _map.DestroyNow();
+            _map = new Target(side, side) { Name = "sun" };
         }
         var reach = RenderSettings.ShadowReach;
         var toLight = ToLight(lighting.Direction, MiddleOf(camera), reach);
-        Target.Use(map);
+        Target.Use(_map);
         Target.Clear(Color.White);
-        view.Begin(null, side, side, toLight, Lighting.None);
-        view.Replacement = material ??= new Material(ShaderList.Shadow);
-        DrawList.World.Draw(view, camera.LayerMask, DrawPart.Shadows);
-        return lighting with { SunMap = map.Depth, SunMatrix = toLight };
+        _view.Begin(null, side, side, toLight, Lighting.None);
+        _view.Replacement = _material ??= new Material(ShaderList.Shadow);
+        DrawList.World.Draw(_view, camera.LayerMask, DrawPart.Shadows);
+        return lighting with { SunMap = _map.Depth, SunMatrix = toLight };
     }
 
     /// <summary>The middle of the scene it stands in, else where it looks at the ground.</summary>

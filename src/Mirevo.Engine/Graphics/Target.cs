@@ -5,9 +5,9 @@ namespace Mirevo.Engine;
 /// <summary>A texture that can be drawn into. Null stands for the window wherever a target is asked for.</summary>
 public sealed unsafe class Target : Texture
 {
-    static readonly List<Target> spare = [];
+    static readonly List<Target> _spare = [];
 
-    uint frame;
+    uint _frame;
 
     /// <param name="depth">Needed by everything that is not flat.</param>
     public Target(int width, int height, bool depth = true) : base(width, height)
@@ -30,12 +30,12 @@ public sealed unsafe class Target : Texture
     /// <summary>A target for a moment. Its picture is whatever was there before. Give it back with <see cref="Return"/>.</summary>
     public static Target Rent(int width, int height, bool depth = false)
     {
-        for (var i = 0; i < spare.Count; i++)
+        for (var i = 0; i < _spare.Count; i++)
         {
-            var found = spare[i];
+            var found = _spare[i];
             if (found.Width != width || found.Height != height || found.Depth is not null != depth)
                 continue;
-            spare.RemoveAt(i);
+            _spare.RemoveAt(i);
             return found;
         }
         return new Target(width, height, depth) { Name = "rented" };
@@ -43,13 +43,13 @@ public sealed unsafe class Target : Texture
 
     public static void Return(Target? rented)
     {
-        if (rented == null || spare.Contains(rented))
+        if (rented == null || _spare.Contains(rented))
             return;
-        spare.Add(rented);
-        if (spare.Count <= 8)
+        _spare.Add(rented);
+        if (_spare.Count <= 8)
             return;
-        spare[0].DestroyNow(); // a window that is being dragged asks for many sizes
-        spare.RemoveAt(0);
+        _spare[0].DestroyNow(); // a window that is being dragged asks for many sizes
+        _spare.RemoveAt(0);
     }
 
     /// <summary>For one of its pictures at a time: the system is slow to hand it out, and all at once would be felt.</summary>
@@ -97,7 +97,7 @@ public sealed unsafe class Target : Texture
     internal void CopyTo(Target? other, Vector2 shift)
     {
         Bind();
-        var source = frame;
+        var source = _frame;
         Use(other);
         var gl = Gpu.Gl;
         var (width, height) = other == null ? (Screen.Width, Screen.Height) : (other.Width, other.Height);
@@ -107,19 +107,19 @@ public sealed unsafe class Target : Texture
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
         gl.BlitFramebuffer(margin + x, margin + y, Width - margin + x, Height - margin + y, 0, 0, width, height,
             ClearBufferMask.ColorBufferBit, isExact ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, (other ?? StandIn)?.frame ?? 0);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, (other ?? StandIn)?._frame ?? 0);
     }
 
     /// <summary>Shrinks the picture into some rows of another one, and goes on drawing there.</summary>
     internal void CopyToRows(Target other, int first, int count)
     {
         Bind();
-        var source = frame;
+        var source = _frame;
         Use(other);
         Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
         Gpu.Gl.BlitFramebuffer(0, 0, Width, Height, 0, first, other.Width, first + count, ClearBufferMask.ColorBufferBit,
             BlitFramebufferFilter.Linear);
-        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, other.frame);
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, other._frame);
     }
 
     /// <summary>
@@ -137,7 +137,7 @@ public sealed unsafe class Target : Texture
             return;
         }
         Bind();
-        var source = frame;
+        var source = _frame;
         Use(other);
         Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
         Gpu.Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit,
@@ -152,7 +152,7 @@ public sealed unsafe class Target : Texture
     internal void CopyFromScreen()
     {
         Use(this);
-        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, StandIn?.frame ?? 0);
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, StandIn?._frame ?? 0);
         Gpu.Gl.BlitFramebuffer(0, 0, Screen.Width, Screen.Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit,
             BlitFramebufferFilter.Nearest);
     }
@@ -169,9 +169,9 @@ public sealed unsafe class Target : Texture
 
     protected override void Free()
     {
-        if (frame != 0 && Gpu.IsOpen)
-            Gpu.Gl.DeleteFramebuffer(frame);
-        frame = 0;
+        if (_frame != 0 && Gpu.IsOpen)
+            Gpu.Gl.DeleteFramebuffer(_frame);
+        _frame = 0;
         if (ReferenceEquals(Active, this))
             Active = null;
         Depth.DestroyNow();
@@ -181,14 +181,14 @@ public sealed unsafe class Target : Texture
     void Bind()
     {
         var gl = Gpu.Gl;
-        if (frame != 0)
+        if (_frame != 0)
         {
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
             return;
         }
         var (color, depth) = (Id, Depth?.Id ?? 0);
-        frame = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        _frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, color, 0);
         if (depth != 0)
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment,

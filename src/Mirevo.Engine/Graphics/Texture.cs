@@ -15,23 +15,23 @@ public unsafe class Texture : EngineObject
     /// <summary>Where textures are made and filled: what programs have bound elsewhere stays.</summary>
     const TextureUnit WorkSlot = TextureUnit.Texture14;
 
-    static Texture? white, missing;
-    static uint lastVersion;
+    static Texture? _white, _missing;
+    static uint _lastVersion;
 
     /// <summary>What was written before there was a card to write to.</summary>
-    List<Patch>? waiting;
+    List<Patch>? _waiting;
 
     /// <summary>What is being decoded beside the game.</summary>
-    Func<Picture>? coming;
+    Func<Picture>? _coming;
 
     /// <summary>Made beforehand. Without a graphics card they take a tenth of a second when they are needed.</summary>
-    Picture[]? copies;
+    Picture[]? _copies;
 
-    GL? owner;
-    uint id;
-    TextureFilter filter = TextureFilter.Linear;
-    TextureWrap wrap;
-    bool copiesAreStale;
+    GL? _owner;
+    uint _id;
+    TextureFilter _filter = TextureFilter.Linear;
+    TextureWrap _wrap;
+    bool _copiesAreStale;
 
     /// <param name="pages">0 for a plain picture, more for a pile that one draw call can choose from.</param>
     public Texture(int width, int height, int pages = 0)
@@ -48,50 +48,50 @@ public unsafe class Texture : EngineObject
     }
 
     /// <param name="pictures">The whole, then <see cref="Copies"/> of it, each half as large as the one before.</param>
-    internal Texture(Picture[] pictures, string name) : this(pictures[0], name) => (copies, Filter) = (pictures, TextureFilter.Smooth);
+    internal Texture(Picture[] pictures, string name) : this(pictures[0], name) => (_copies, Filter) = (pictures, TextureFilter.Smooth);
 
     /// <summary>What a bundle has left behind is destroyed by nobody.</summary>
     ~Texture()
     {
-        if (id != 0)
+        if (_id != 0)
             Gpu.FreeSoon(DestroyAtOnce);
     }
 
-    public static Texture White => white ??= new Texture(new Picture(1, 1, [ByteColor.White]), "white");
+    public static Texture White => _white ??= new Texture(new Picture(1, 1, [ByteColor.White]), "white");
 
     /// <summary>Shown in place of pictures that can't be. Shared by all of them.</summary>
-    internal static Texture Missing => missing ??= new Texture(Picture.Placeholder(), "missing") { Filter = TextureFilter.Nearest };
+    internal static Texture Missing => _missing ??= new Texture(Picture.Placeholder(), "missing") { Filter = TextureFilter.Nearest };
 
     public int Width { get; }
     public int Height { get; }
     public int Pages { get; }
 
     /// <summary>Another number after each change of the picture; no two textures share one.</summary>
-    internal uint Version { get; private set; } = ++lastVersion;
+    internal uint Version { get; private set; } = ++_lastVersion;
 
     public TextureFilter Filter
     {
-        get => filter;
+        get => _filter;
         set
         {
-            if (filter == value)
+            if (_filter == value)
                 return;
-            filter = value;
-            copiesAreStale = value == TextureFilter.Smooth;
-            if (id != 0)
+            _filter = value;
+            _copiesAreStale = value == TextureFilter.Smooth;
+            if (_id != 0)
                 SetSampling();
         }
     }
 
     public TextureWrap Wrap
     {
-        get => wrap;
+        get => _wrap;
         set
         {
-            if (wrap == value)
+            if (_wrap == value)
                 return;
-            wrap = value;
-            if (id != 0)
+            _wrap = value;
+            if (_id != 0)
                 SetSampling();
         }
     }
@@ -124,7 +124,7 @@ public unsafe class Texture : EngineObject
         return new Texture(width, height)
         {
             Name = name,
-            coming = () =>
+            _coming = () =>
             {
                 try { return decoding.GetAwaiter().GetResult(); }
                 catch (InvalidDataException fault)
@@ -145,12 +145,12 @@ public unsafe class Texture : EngineObject
         if (IsDestroyed)
             return;
         MarkChanged();
-        if (id == 0 && !(Pages > 0 && Gpu.IsOpen)) // piles are large, and shown anyway
+        if (_id == 0 && !(Pages > 0 && Gpu.IsOpen)) // piles are large, and shown anyway
         {
-            (waiting ??= []).Add(new Patch(picture, x, y, page));
+            (_waiting ??= []).Add(new Patch(picture, x, y, page));
             return;
         }
-        if (id == 0)
+        if (_id == 0)
             Create();
         Send(new Patch(picture, x, y, page));
     }
@@ -167,11 +167,11 @@ public unsafe class Texture : EngineObject
         Send(pixels, width, height, x, y, page);
     }
 
-    internal void MarkChanged() => Version = ++lastVersion;
+    internal void MarkChanged() => Version = ++_lastVersion;
 
     /// <summary>What waits for the card need not reach it.</summary>
     internal void Forget(PagePlace place, int rows) =>
-        waiting?.RemoveAll(patch => patch.Page == place.Page && patch.X == place.X && patch.Y >= place.Y && patch.Y < place.Y + rows);
+        _waiting?.RemoveAll(patch => patch.Page == place.Page && patch.X == place.X && patch.Y >= place.Y && patch.Y < place.Y + rows);
 
     /// <summary>Copies a page back into memory. Slow: waits for everything that is being drawn.</summary>
     public Picture Read(int page = 0) => Read(page, 0, 0, Width, Height);
@@ -179,11 +179,11 @@ public unsafe class Texture : EngineObject
     /// <summary>Copies a part of a page.</summary>
     public Picture Read(int page, int x, int y, int width, int height)
     {
-        if (id != 0)
+        if (_id != 0)
             return TextureReader.Read(this, page, x, y, width, height);
         TakeDecoded();
         var picture = new Picture(width, height);
-        foreach (var patch in waiting ?? [])
+        foreach (var patch in _waiting ?? [])
         {
             var (left, right) = (Math.Max(x, patch.X), Math.Min(x + width, patch.X + patch.Picture.Width));
             var (first, end) = (Math.Max(y, patch.Y), Math.Min(y + height, patch.Y + patch.Picture.Height));
@@ -198,15 +198,15 @@ public unsafe class Texture : EngineObject
 
     internal TextureTarget Kind => Pages > 0 ? TextureTarget.Texture2DArray : TextureTarget.Texture2D;
 
-    internal bool HasMemory => id != 0;
+    internal bool HasMemory => _id != 0;
 
     internal uint Id
     {
         get
         {
-            if (id == 0)
+            if (_id == 0)
                 Create();
-            return id;
+            return _id;
         }
     }
 
@@ -215,9 +215,9 @@ public unsafe class Texture : EngineObject
         var (gl, found) = (Gpu.Gl, Id);
         gl.ActiveTexture(TextureUnit.Texture0 + slot);
         gl.BindTexture(Kind, found);
-        if (!copiesAreStale)
+        if (!_copiesAreStale)
             return;
-        copiesAreStale = false;
+        _copiesAreStale = false;
         gl.GenerateMipmap(Kind);
     }
 
@@ -231,18 +231,18 @@ public unsafe class Texture : EngineObject
     /// <summary>Takes over what stands on the pages of another one.</summary>
     internal void CopyPages(Texture from)
     {
-        if (from.id != 0)
+        if (from._id != 0)
             TextureReader.Copy(from, this);
-        else if (from.waiting != null)
-            (waiting ??= []).AddRange(from.waiting);
+        else if (from._waiting != null)
+            (_waiting ??= []).AddRange(from._waiting);
     }
 
     protected override void Free()
     {
-        (waiting, coming, copies) = (null, null, null);
-        if (id != 0 && Gpu.IsOpen && ReferenceEquals(owner, Gpu.Gl))
-            owner.DeleteTexture(id);
-        (id, owner) = (0, null);
+        (_waiting, _coming, _copies) = (null, null, null);
+        if (_id != 0 && Gpu.IsOpen && ReferenceEquals(_owner, Gpu.Gl))
+            _owner.DeleteTexture(_id);
+        (_id, _owner) = (0, null);
         GC.SuppressFinalize(this);
     }
 
@@ -251,8 +251,8 @@ public unsafe class Texture : EngineObject
 
     void Create()
     {
-        var gl = owner = Gpu.Gl;
-        id = gl.GenTexture();
+        var gl = _owner = Gpu.Gl;
+        _id = gl.GenTexture();
         BindForWork();
         var (stored, given, type) = Format;
         if (Pages > 0)
@@ -261,28 +261,28 @@ public unsafe class Texture : EngineObject
             gl.TexImage2D(Kind, 0, stored, (uint)Width, (uint)Height, 0, given, type, null);
         SetSampling();
         TakeDecoded();
-        foreach (var patch in waiting ?? [])
+        foreach (var patch in _waiting ?? [])
             Send(patch);
-        waiting = null;
-        if (copies != null)
+        _waiting = null;
+        if (_copies != null)
             SendCopies();
     }
 
     void TakeDecoded()
     {
-        if (coming is not { } picture)
+        if (_coming is not { } picture)
             return;
-        coming = null;
-        (waiting ??= []).Insert(0, new Patch(picture(), 0, 0, 0));
+        _coming = null;
+        (_waiting ??= []).Insert(0, new Patch(picture(), 0, 0, 0));
     }
 
     void SendCopies()
     {
         var (stored, given, type) = Format;
-        for (var i = 1; i < copies!.Length; i++)
-            fixed (ByteColor* pixels = copies[i].Pixels)
-                Gpu.Gl.TexImage2D(Kind, i, stored, (uint)copies[i].Width, (uint)copies[i].Height, 0, given, type, pixels);
-        (copies, copiesAreStale) = (null, false);
+        for (var i = 1; i < _copies!.Length; i++)
+            fixed (ByteColor* pixels = _copies[i].Pixels)
+                Gpu.Gl.TexImage2D(Kind, i, stored, (uint)_copies[i].Width, (uint)_copies[i].Height, 0, given, type, pixels);
+        (_copies, _copiesAreStale) = (null, false);
     }
 
     void Send(in Patch patch) =>
@@ -299,19 +299,19 @@ public unsafe class Texture : EngineObject
             else
                 gl.TexSubImage2D(Kind, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         }
-        copiesAreStale = filter == TextureFilter.Smooth;
+        _copiesAreStale = _filter == TextureFilter.Smooth;
     }
 
     void SetSampling()
     {
         var gl = Gpu.Gl;
         BindForWork();
-        var near = filter == TextureFilter.Nearest ? GLEnum.Nearest : GLEnum.Linear;
+        var near = _filter == TextureFilter.Nearest ? GLEnum.Nearest : GLEnum.Linear;
         gl.TexParameter(Kind, TextureParameterName.TextureMagFilter, (int)near);
         gl.TexParameter(Kind, TextureParameterName.TextureMinFilter,
-            (int)(filter == TextureFilter.Smooth ? GLEnum.LinearMipmapLinear : near));
-        gl.TexParameter(Kind, TextureParameterName.TextureMaxLevel, filter == TextureFilter.Smooth ? Copies : 0);
-        var edge = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
+            (int)(_filter == TextureFilter.Smooth ? GLEnum.LinearMipmapLinear : near));
+        gl.TexParameter(Kind, TextureParameterName.TextureMaxLevel, _filter == TextureFilter.Smooth ? Copies : 0);
+        var edge = (int)(_wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(Kind, TextureParameterName.TextureWrapS, edge);
         gl.TexParameter(Kind, TextureParameterName.TextureWrapT, edge);
     }

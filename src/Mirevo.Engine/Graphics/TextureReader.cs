@@ -5,8 +5,8 @@ namespace Mirevo.Engine;
 /// <summary>Brings pixels back from the card or to another texture, by way of a frame that only serves for it.</summary>
 static unsafe class TextureReader
 {
-    static GL? gl;
-    static uint frame;
+    static GL? _gl;
+    static uint _frame;
 
     public static Picture Read(Texture texture, int page, int x, int y, int width, int height)
     {
@@ -39,20 +39,20 @@ static unsafe class TextureReader
     static void Begin(Texture texture, int page)
     {
         var id = texture.Id; // may be created only now
-        if (!ReferenceEquals(gl, Gpu.Gl))
-            (gl, frame) = (Gpu.Gl, Gpu.Gl.GenFramebuffer());
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
+        if (!ReferenceEquals(_gl, Gpu.Gl))
+            (_gl, _frame) = (Gpu.Gl, Gpu.Gl.GenFramebuffer());
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _frame);
         if (texture.Pages > 0)
-            gl.FramebufferTextureLayer(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, id, 0, page);
+            _gl.FramebufferTextureLayer(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, id, 0, page);
         else
-            gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0,
+            _gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0,
                 TextureTarget.Texture2D, id, 0);
     }
 
     static void End()
     {
         // A texture that still hangs on a frame keeps its memory after it was deleted.
-        gl!.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, 0, 0);
+        _gl!.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, 0, 0);
         Target.Use(Target.Active); // reading and drawing go together again
     }
 }

@@ -3,11 +3,11 @@ namespace Mirevo.Engine;
 /// <summary>Values for programs by number of their name: up to four floats, a texture, or an array.</summary>
 sealed class ValueTable
 {
-    PropertyId[] ids = new PropertyId[4];
-    (Vector4 Number, object? Thing)[] values = new (Vector4, object?)[4];
-    int count;
+    PropertyId[] _ids = new PropertyId[4];
+    (Vector4 Number, object? Thing)[] _values = new (Vector4, object?)[4];
+    int _count;
 
-    public int Count => count;
+    public int Count => _count;
 
     /// <summary>Rises with every change.</summary>
     public int Version { get; private set; }
@@ -17,16 +17,16 @@ sealed class ValueTable
     {
         get
         {
-            for (var i = 0; i < count; i++)
-                if (values[i].Thing == null)
-                    yield return (ids[i], values[i].Number);
+            for (var i = 0; i < _count; i++)
+                if (_values[i].Thing == null)
+                    yield return (_ids[i], _values[i].Number);
         }
     }
 
     public bool TryGet(PropertyId id, out Vector4 number, out object? thing)
     {
-        var index = ids.AsSpan(0, count).IndexOf(id);
-        (number, thing) = index < 0 ? default : values[index];
+        var index = _ids.AsSpan(0, _count).IndexOf(id);
+        (number, thing) = index < 0 ? default : _values[index];
         return index >= 0;
     }
 
@@ -57,49 +57,49 @@ sealed class ValueTable
 
     public void Remove(PropertyId id)
     {
-        var index = ids.AsSpan(0, count).IndexOf(id);
+        var index = _ids.AsSpan(0, _count).IndexOf(id);
         if (index < 0)
             return;
         Version++;
-        count--;
-        (ids[index], values[index]) = (ids[count], values[count]);
-        values[count] = default;
+        _count--;
+        (_ids[index], _values[index]) = (_ids[_count], _values[_count]);
+        _values[_count] = default;
     }
 
     public void Clear()
     {
         Version++;
-        Array.Clear(values, 0, count);
-        count = 0;
+        Array.Clear(_values, 0, _count);
+        _count = 0;
     }
 
     /// <summary>Takes over all values of another table; those that only this one has stay.</summary>
     public void AddAll(ValueTable other)
     {
-        for (var i = 0; i < other.count; i++)
+        for (var i = 0; i < other._count; i++)
         {
-            var (number, thing) = other.values[i];
+            var (number, thing) = other._values[i];
             if (thing is float[] floats)
-                Copy<float>(other.ids[i], floats);
+                Copy<float>(other._ids[i], floats);
             else if (thing is Vector4[] vectors)
-                Copy<Vector4>(other.ids[i], vectors);
+                Copy<Vector4>(other._ids[i], vectors);
             else
-                Place(other.ids[i]) = (number, thing);
+                Place(other._ids[i]) = (number, thing);
         }
     }
 
     ref (Vector4 Number, object? Thing) Place(PropertyId id)
     {
         Version++;
-        var index = ids.AsSpan(0, count).IndexOf(id);
+        var index = _ids.AsSpan(0, _count).IndexOf(id);
         if (index >= 0)
-            return ref values[index];
-        if (count == ids.Length)
+            return ref _values[index];
+        if (_count == _ids.Length)
         {
-            Array.Resize(ref ids, 2 * count);
-            Array.Resize(ref values, 2 * count);
+            Array.Resize(ref _ids, 2 * _count);
+            Array.Resize(ref _values, 2 * _count);
         }
-        ids[count] = id;
-        return ref values[count++];
+        _ids[_count] = id;
+        return ref _values[_count++];
     }
 }

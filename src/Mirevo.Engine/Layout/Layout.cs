@@ -3,10 +3,10 @@ namespace Mirevo.Engine;
 /// <summary>Solves layouts: what was marked once a frame before drawing, or a part of the tree at once.</summary>
 public static class Layout
 {
-    static readonly HashSet<RectNode> marked = [];
-    static readonly List<RectNode> solving = [];
-    static readonly List<LayoutGroup> groups = [];
-    static bool isSolving;
+    static readonly HashSet<RectNode> _marked = [];
+    static readonly List<RectNode> _solving = [];
+    static readonly List<LayoutGroup> _groups = [];
+    static bool _isSolving;
 
     static Layout() => Frame.On(FrameStep.Layouts, SolveMarked);
 
@@ -15,23 +15,23 @@ public static class Layout
     {
         if (rect.IsDestroyed)
             return;
-        var wasSolving = isSolving;
-        isSolving = true; // what the solution changes needs no further one
+        var wasSolving = _isSolving;
+        _isSolving = true; // what the solution changes needs no further one
         try { Solve(rect); }
-        finally { isSolving = wasSolving; }
-        marked.Remove(rect);
+        finally { _isSolving = wasSolving; }
+        _marked.Remove(rect);
     }
 
     /// <summary>Something that a layout depends on changed at this node: it is solved before the next drawing.</summary>
     public static void Mark(RectNode rect)
     {
-        if (isSolving || rect.IsDestroyed)
+        if (_isSolving || rect.IsDestroyed)
             return;
         var outermost = rect;
         for (var above = rect.Parent as RectNode; above is not null && HasGroup(above); above = above.Parent as RectNode)
             outermost = above;
         if (!ReferenceEquals(outermost, rect) || HasGroup(rect) || HasFitter(rect))
-            marked.Add(outermost);
+            _marked.Add(outermost);
     }
 
     /// <summary>How large a node wants to be. Preferred is never below min.</summary>
@@ -50,18 +50,18 @@ public static class Layout
         return false;
     }
 
-    internal static void Add(LayoutGroup group) => groups.Add(group);
+    internal static void Add(LayoutGroup group) => _groups.Add(group);
 
-    internal static void Remove(LayoutGroup group) => groups.Remove(group);
+    internal static void Remove(LayoutGroup group) => _groups.Remove(group);
 
     /// <summary>Solves the pending layout that holds this node, if there is one.</summary>
     internal static void Finish(RectNode rect)
     {
-        if (isSolving)
+        if (_isSolving)
             return;
         MarkChanged();
         for (Node? node = rect; node is not null; node = node.Parent)
-            if (node is RectNode found && marked.Contains(found))
+            if (node is RectNode found && _marked.Contains(found))
             {
                 Now(found);
                 return;
@@ -93,25 +93,25 @@ public static class Layout
         for (var round = 0; round < 4; round++) // a listener may change what was just solved
         {
             MarkChanged();
-            if (marked.Count == 0)
+            if (_marked.Count == 0)
                 return;
-            solving.AddRange(marked);
-            marked.Clear();
-            foreach (var rect in solving)
+            _solving.AddRange(_marked);
+            _marked.Clear();
+            foreach (var rect in _solving)
             {
                 if (rect is not { IsDestroyed: false, ActiveInTree: true })
                     continue;
                 try { Now(rect); }
                 catch (Exception exception) { Log.Exception(exception, $"layout of '{rect.Path}'"); }
             }
-            solving.Clear();
+            _solving.Clear();
         }
     }
 
     /// <summary>Children that came, went or changed their order tell nobody: the groups are looked through instead.</summary>
     static void MarkChanged()
     {
-        foreach (var group in groups)
+        foreach (var group in _groups)
             if (group.HasNewChildren())
                 Mark(group.RectNode);
     }

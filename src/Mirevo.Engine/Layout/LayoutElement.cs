@@ -3,29 +3,30 @@ namespace Mirevo.Engine;
 /// <summary>Says how large its node should be, whatever text, picture or group on it would ask for. −1 leaves the answer to them.</summary>
 public sealed class LayoutElement : Component, ILayoutSource
 {
-    [Authored] float minWidth = -1, minHeight = -1, preferredWidth = -1, preferredHeight = -1, flexibleWidth = -1, flexibleHeight = -1;
-    [Authored] bool ignore;
+    [Authored] float _minWidth = -1, _minHeight = -1, _preferredWidth = -1, _preferredHeight = -1;
+    [Authored] float _flexibleWidth = -1, _flexibleHeight = -1;
+    [Authored] bool _ignore;
 
-    public float MinWidth { get => minWidth; set => Set(ref minWidth, value); }
-    public float MinHeight { get => minHeight; set => Set(ref minHeight, value); }
-    public float PreferredWidth { get => preferredWidth; set => Set(ref preferredWidth, value); }
-    public float PreferredHeight { get => preferredHeight; set => Set(ref preferredHeight, value); }
-    public float FlexibleWidth { get => flexibleWidth; set => Set(ref flexibleWidth, value); }
-    public float FlexibleHeight { get => flexibleHeight; set => Set(ref flexibleHeight, value); }
+    public float MinWidth { get => _minWidth; set => Set(ref _minWidth, value); }
+    public float MinHeight { get => _minHeight; set => Set(ref _minHeight, value); }
+    public float PreferredWidth { get => _preferredWidth; set => Set(ref _preferredWidth, value); }
+    public float PreferredHeight { get => _preferredHeight; set => Set(ref _preferredHeight, value); }
+    public float FlexibleWidth { get => _flexibleWidth; set => Set(ref _flexibleWidth, value); }
+    public float FlexibleHeight { get => _flexibleHeight; set => Set(ref _flexibleHeight, value); }
 
     /// <summary>The group above neither counts nor moves this node.</summary>
-    public bool Ignore { get => ignore; set => Set(ref ignore, value); }
+    public bool Ignore { get => _ignore; set => Set(ref _ignore, value); }
 
     int ILayoutSource.LayoutPriority => 1;
 
     public float LayoutSize(Axis axis, LayoutMeasure measure) => (axis, measure) switch
     {
-        (Axis.Horizontal, LayoutMeasure.Min) => minWidth,
-        (Axis.Horizontal, LayoutMeasure.Preferred) => preferredWidth,
-        (Axis.Horizontal, _) => flexibleWidth,
-        (_, LayoutMeasure.Min) => minHeight,
-        (_, LayoutMeasure.Preferred) => preferredHeight,
-        _ => flexibleHeight,
+        (Axis.Horizontal, LayoutMeasure.Min) => _minWidth,
+        (Axis.Horizontal, LayoutMeasure.Preferred) => _preferredWidth,
+        (Axis.Horizontal, _) => _flexibleWidth,
+        (_, LayoutMeasure.Min) => _minHeight,
+        (_, LayoutMeasure.Preferred) => _preferredHeight,
+        _ => _flexibleHeight,
     };
 
     protected override void HookEnable() => Node.TouchTree();

@@ -5,22 +5,22 @@ namespace Mirevo.Engine;
 /// </summary>
 public abstract class LayoutGroup : Component, ILayoutSource
 {
-    [Authored] Padding padding;
-    [Authored] Align childAlign;
+    [Authored] Padding _padding;
+    [Authored] Align _childAlign;
 
-    readonly float[] sizes = new float[6]; // min, preferred, flexible for each axis
-    uint knownTree;
-    bool isFinishing;
+    readonly float[] _sizes = new float[6]; // min, preferred, flexible for each axis
+    uint _knownTree;
+    bool _isFinishing;
 
-    public Padding Padding { get => padding; set => Set(ref padding, value); }
+    public Padding Padding { get => _padding; set => Set(ref _padding, value); }
 
     /// <summary>Where the children lie when there is room left.</summary>
-    public Align ChildAlign { get => childAlign; set => Set(ref childAlign, value); }
+    public Align ChildAlign { get => _childAlign; set => Set(ref _childAlign, value); }
 
     /// <summary>The children in the order in which they are placed.</summary>
     protected List<RectNode> Placed { get; } = [];
 
-    internal bool IsAtWork => Enabled && !IsLeaving || isFinishing;
+    internal bool IsAtWork => Enabled && !IsLeaving || _isFinishing;
 
     /// <summary>Places the children at once, along one axis.</summary>
     public void LayoutNow(Axis axis)
@@ -29,7 +29,7 @@ public abstract class LayoutGroup : Component, ILayoutSource
         Apply(axis);
     }
 
-    public float LayoutSize(Axis axis, LayoutMeasure measure) => sizes[(int)axis * 3 + (int)measure];
+    public float LayoutSize(Axis axis, LayoutMeasure measure) => _sizes[(int)axis * 3 + (int)measure];
 
     internal void Measure(Axis axis)
     {
@@ -39,13 +39,13 @@ public abstract class LayoutGroup : Component, ILayoutSource
                 && child.Get<LayoutElement>() is not { Enabled: true, Ignore: true })
                 Placed.Add(child);
         var (min, preferred, flexible) = MeasureChildren(axis);
-        (sizes[(int)axis * 3], sizes[(int)axis * 3 + 1], sizes[(int)axis * 3 + 2]) = (min, preferred, flexible);
+        (_sizes[(int)axis * 3], _sizes[(int)axis * 3 + 1], _sizes[(int)axis * 3 + 2]) = (min, preferred, flexible);
     }
 
     internal bool HasNewChildren()
     {
-        var isNew = knownTree != Node.TreeVersion;
-        knownTree = Node.TreeVersion;
+        var isNew = _knownTree != Node.TreeVersion;
+        _knownTree = Node.TreeVersion;
         return isNew;
     }
 
@@ -77,9 +77,9 @@ public abstract class LayoutGroup : Component, ILayoutSource
     {
         if (Node.ActiveInTree)
         {
-            isFinishing = true;
+            _isFinishing = true;
             Layout.Finish(RectNode);
-            isFinishing = false;
+            _isFinishing = false;
         }
         Layout.Remove(this);
     }

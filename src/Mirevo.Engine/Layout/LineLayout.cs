@@ -3,19 +3,19 @@ namespace Mirevo.Engine;
 /// <summary>What rows and columns have in common: children one after the other along an axis.</summary>
 public abstract class LineLayout : LayoutGroup
 {
-    [Authored] float spacing;
-    [Authored] Axes controlSize = Axes.Both;
-    [Authored] Axes expand;
+    [Authored] float _spacing;
+    [Authored] Axes _controlSize = Axes.Both;
+    [Authored] Axes _expand;
 
     private protected abstract Axis Along { get; }
 
-    public float Spacing { get => spacing; set => Set(ref spacing, value); }
+    public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
 
     /// <summary>Axes on which children get the size that suits them; on the others they keep theirs.</summary>
-    public Axes ControlSize { get => controlSize; set => Set(ref controlSize, value); }
+    public Axes ControlSize { get => _controlSize; set => Set(ref _controlSize, value); }
 
     /// <summary>Axes on which all children share the room that is left.</summary>
-    public Axes Expand { get => expand; set => Set(ref expand, value); }
+    public Axes Expand { get => _expand; set => Set(ref _expand, value); }
 
     protected override (float Min, float Preferred, float Flexible) MeasureChildren(Axis axis)
     {
@@ -29,7 +29,7 @@ public abstract class LineLayout : LayoutGroup
                 (min, preferred, flexible) =
                     (Math.Max(min, childMin), Math.Max(preferred, childPreferred), Math.Max(flexible, childFlexible));
         }
-        var edges = Padding.Both(axis) + (axis == Along ? spacing * Math.Max(0, Placed.Count - 1) : 0);
+        var edges = Padding.Both(axis) + (axis == Along ? _spacing * Math.Max(0, Placed.Count - 1) : 0);
         return (min + edges, Math.Max(min, preferred) + edges, flexible);
     }
 
@@ -39,7 +39,7 @@ public abstract class LineLayout : LayoutGroup
             return;
         var room = RectNode.Size.Along(axis) - Padding.Both(axis);
         if (axis == Along)
-            ApplyAlong(axis, room - spacing * (Placed.Count - 1));
+            ApplyAlong(axis, room - _spacing * (Placed.Count - 1));
         else
             ApplyAcross(axis, room);
     }
@@ -61,7 +61,7 @@ public abstract class LineLayout : LayoutGroup
             var sizes = SizesOf(child, axis);
             var size = sizes.Min + (sizes.Preferred - sizes.Min) * share + sizes.Flexible * perFlexible;
             PlaceInside(child, axis, at, size);
-            at += size + spacing;
+            at += size + _spacing;
         }
     }
 
@@ -78,7 +78,7 @@ public abstract class LineLayout : LayoutGroup
     /// <summary>A child that keeps its size lies in its space as the group aligns all.</summary>
     void PlaceInside(RectNode child, Axis axis, float at, float size)
     {
-        if (controlSize.Has(axis))
+        if (_controlSize.Has(axis))
         {
             Place(child, axis, at, size);
             return;
@@ -89,8 +89,8 @@ public abstract class LineLayout : LayoutGroup
 
     (float Min, float Preferred, float Flexible) SizesOf(RectNode child, Axis axis)
     {
-        var flexible = expand.Has(axis) ? 1f : 0;
-        if (!controlSize.Has(axis))
+        var flexible = _expand.Has(axis) ? 1f : 0;
+        if (!_controlSize.Has(axis))
         {
             var own = child.Size.Along(axis);
             return (own, own, flexible);

@@ -3,14 +3,14 @@ namespace Mirevo.Engine;
 /// <summary>Reads a clip: "clip run .5 loop" with a line for each track and event below it.</summary>
 public sealed class ClipReader(RecipeLine head)
 {
-    static readonly Dictionary<string, Channel> channels = new()
+    static readonly Dictionary<string, Channel> _channels = new()
     {
         ["px"] = Channel.PositionX, ["py"] = Channel.PositionY, ["pz"] = Channel.PositionZ,
         ["rx"] = Channel.AngleX, ["ry"] = Channel.AngleY, ["rz"] = Channel.AngleZ, ["s"] = Channel.Size,
     };
 
-    readonly List<Track> tracks = [];
-    readonly List<ClipEvent> events = [];
+    readonly List<Track> _tracks = [];
+    readonly List<ClipEvent> _events = [];
 
     public string Name => head[1];
 
@@ -19,16 +19,16 @@ public sealed class ClipReader(RecipeLine head)
     {
         if (line[0] == "event")
         {
-            events.Add(new ClipEvent(line.Number(1), line[2], string.Join(' ', line.Words[3..])));
+            _events.Add(new ClipEvent(line.Number(1), line[2], string.Join(' ', line.Words[3..])));
             return;
         }
-        var isPlace = channels.TryGetValue(line[1], out var channel);
+        var isPlace = _channels.TryGetValue(line[1], out var channel);
         if (!isPlace && !line[1].Contains('.'))
             throw line.Fault($"'{line[1]}' is neither a channel nor a field");
-        tracks.Add(isPlace ? new Track(line[0], channel, KeysOf(line)) : new Track(line[0], Channel.Field, KeysOf(line), line[1]));
+        _tracks.Add(isPlace ? new Track(line[0], channel, KeysOf(line)) : new Track(line[0], Channel.Field, KeysOf(line), line[1]));
     }
 
-    public Clip Build() => new(Name, head.Number(2), head.Has("loop"), [.. tracks], [.. events]);
+    public Clip Build() => new(Name, head.Number(2), head.Has("loop"), [.. _tracks], [.. _events]);
 
     static (float, float)[] KeysOf(RecipeLine line)
     {

@@ -6,10 +6,10 @@ namespace Mirevo.Engine;
 /// </summary>
 public static class FigureTemplate
 {
-    static Material? material;
+    static Material? _material;
 
     /// <summary>Shared by all figures that nobody has changed.</summary>
-    public static Material Material => material ??= new Material(ShaderList.Figure);
+    public static Material Material => _material ??= new Material(ShaderList.Figure);
 
     /// <param name="name">Carries the star level for those who read it.</param>
     public static Node Build(ModelRecipe recipe, string name)

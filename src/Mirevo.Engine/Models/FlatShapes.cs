@@ -3,25 +3,25 @@ namespace Mirevo.Engine;
 /// <summary>Boxes and carved plates.</summary>
 static class FlatShapes
 {
-    static readonly int[] signs = [-1, 1];
+    static readonly int[] _signs = [-1, 1];
 
     /// <param name="bevel">Width of the cut edges; 0 leaves them sharp.</param>
     public static void Box(Shape shape, Vector3 half, float bevel)
     {
         bevel = MathF.Min(bevel, MathF.Min(half.X, MathF.Min(half.Y, half.Z)) * .95f);
-        foreach (var a in signs)
+        foreach (var a in _signs)
         {
             Quad(Corner(a, -1, -1, 0), Corner(a, 1, -1, 0), Corner(a, 1, 1, 0), Corner(a, -1, 1, 0));
             Quad(Corner(-1, a, -1, 1), Corner(1, a, -1, 1), Corner(1, a, 1, 1), Corner(-1, a, 1, 1));
             Quad(Corner(-1, -1, a, 2), Corner(1, -1, a, 2), Corner(1, 1, a, 2), Corner(-1, 1, a, 2));
             if (bevel <= 0)
                 continue;
-            foreach (var b in signs)
+            foreach (var b in _signs)
             {
                 Quad(Corner(a, b, -1, 0), Corner(a, b, 1, 0), Corner(a, b, 1, 1), Corner(a, b, -1, 1));
                 Quad(Corner(a, -1, b, 0), Corner(a, 1, b, 0), Corner(a, 1, b, 2), Corner(a, -1, b, 2));
                 Quad(Corner(-1, a, b, 1), Corner(1, a, b, 1), Corner(1, a, b, 2), Corner(-1, a, b, 2));
-                foreach (var c in signs)
+                foreach (var c in _signs)
                     Triangle(Corner(a, b, c, 0), Corner(a, b, c, 1), Corner(a, b, c, 2));
             }
         }
@@ -70,7 +70,7 @@ static class FlatShapes
                 continue;
             }
             var (c, d) = (Vector2.Lerp(a, middle, .08f), Vector2.Lerp(b, middle, .08f)); // a sharpened edge
-            foreach (var side in signs)
+            foreach (var side in _signs)
             {
                 Add(side, At(middle, side * thick * 1.3f, side, 0), At(c, side * thick * .8f, side, .2f),
                     At(d, side * thick * .8f, side, .2f));

@@ -19,10 +19,10 @@ sealed class MeshBuilder
             new((int)MathF.Round(Place.X * Grid), (int)MathF.Round(Place.Y * Grid), (int)MathF.Round(Place.Z * Grid), Bone);
     }
 
-    readonly List<Corner> corners = [];
+    readonly List<Corner> _corners = [];
 
     /// <summary>Indices so far.</summary>
-    public int Count => corners.Count;
+    public int Count => _corners.Count;
 
     /// <param name="toBone">From the shape's space to the bone's.</param>
     /// <param name="rest">Where the bone rests in the model.</param>
@@ -44,7 +44,7 @@ sealed class MeshBuilder
             void Add(ShapePoint point, Vector3 place, in Matrix4x4 matrix)
             {
                 var own = point.Normal == default ? default : Flipped(Vector3.Normalize(Vector3.TransformNormal(point.Normal, matrix)));
-                corners.Add(new Corner(place, bone, Color.Lerp(lower, upper, point.Fade), normal, own));
+                _corners.Add(new Corner(place, bone, Color.Lerp(lower, upper, point.Fade), normal, own));
             }
         }
 
@@ -56,18 +56,18 @@ sealed class MeshBuilder
     public Mesh Build(string name)
     {
         var around = new Dictionary<Spot, List<Vector3>>();
-        for (var i = 0; i < corners.Count; i++)
+        for (var i = 0; i < _corners.Count; i++)
         {
-            if (!around.TryGetValue(corners[i].Spot, out var faces))
-                around.Add(corners[i].Spot, faces = []);
-            faces.Add(corners[i].FacetNormal * AngleAt(i));
+            if (!around.TryGetValue(_corners[i].Spot, out var faces))
+                around.Add(_corners[i].Spot, faces = []);
+            faces.Add(_corners[i].FacetNormal * AngleAt(i));
         }
         var known = new Dictionary<(Spot, ByteColor, Vector3), int>();
         var vertices = new List<(Corner Corner, Vector3 Normal)>();
-        var triangles = new int[corners.Count];
-        for (var i = 0; i < corners.Count; i++)
+        var triangles = new int[_corners.Count];
+        for (var i = 0; i < _corners.Count; i++)
         {
-            var corner = corners[i];
+            var corner = _corners[i];
             var normal = Coarse(corner.OwnNormal != default ? corner.OwnNormal : Sum(around[corner.Spot], corner.FacetNormal, Sharp));
             if (!known.TryGetValue((corner.Spot, corner.Color, normal), out var index))
             {
@@ -92,7 +92,7 @@ sealed class MeshBuilder
     float AngleAt(int index)
     {
         var first = index / 3 * 3;
-        var (at, b, c) = (corners[index].Place, corners[first + (index + 1) % 3].Place, corners[first + (index + 2) % 3].Place);
+        var (at, b, c) = (_corners[index].Place, _corners[first + (index + 1) % 3].Place, _corners[first + (index + 2) % 3].Place);
         return MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(b - at), Vector3.Normalize(c - at)), -1, 1));
     }
 

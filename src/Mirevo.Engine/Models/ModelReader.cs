@@ -6,26 +6,26 @@ sealed class ModelReader(IFileSource files)
     const int DeepestKit = 8;
     const string Alone = "-";
 
-    readonly ModelRecipe model = new();
-    readonly Dictionary<string, (string Other, RecipeLine Line)> same = [];
+    readonly ModelRecipe _model = new();
+    readonly Dictionary<string, (string Other, RecipeLine Line)> _same = [];
 
     public ModelRecipe Read(string path, int star)
     {
         var place = new ModelPlace(null, Matrix4x4.Identity, [], null);
         ReadFile(path, place, 0, null);
-        if (model.Stars.TryGetValue(star, out var form))
+        if (_model.Stars.TryGetValue(star, out var form))
         {
-            model.Size *= form.Size;
+            _model.Size *= form.Size;
             if (form.Kit != Alone)
                 ReadFile(KitNamed(form.Kit), place, 0, null);
         }
-        foreach (var (name, (other, line)) in same)
+        foreach (var (name, (other, line)) in _same)
         {
-            if (!model.Clips.TryGetValue(other, out var clip))
+            if (!_model.Clips.TryGetValue(other, out var clip))
                 throw line.Fault($"clip {name} is the same as {other}, which is missing");
-            model.Clips.TryAdd(name, new Clip(name, clip.Length, clip.Loops, clip.Tracks, clip.Events));
+            _model.Clips.TryAdd(name, new Clip(name, clip.Length, clip.Loops, clip.Tracks, clip.Events));
         }
-        return model;
+        return _model;
     }
 
     void ReadFile(string path, ModelPlace place, int depth, RecipeLine? user)
@@ -55,7 +55,7 @@ sealed class ModelReader(IFileSource files)
     void Keep(ClipReader? clip, ModelPlace place)
     {
         if (clip != null && place.Bone == null)
-            model.Clips[clip.Name] = clip.Build();
+            _model.Clips[clip.Name] = clip.Build();
     }
 
     void ReadLine(RecipeLine line, ModelPlace place, int depth)
@@ -63,31 +63,31 @@ sealed class ModelReader(IFileSource files)
         var isPut = place.Bone != null; // of a kit that is put somewhere only the shapes count
         switch (line[0])
         {
-            case var word when ShapeReader.Knows(word): model.Parts.Add(new ModelPart(line, place)); break;
+            case var word when ShapeReader.Knows(word): _model.Parts.Add(new ModelPart(line, place)); break;
             case "model" or "scene":
                 if (depth == 0)
-                    model.Name = line[1];
+                    _model.Name = line[1];
                 break;
             case "use": ReadFile(KitNamed(line[1]), place with { Colors = ColorsOf(line), Outer = place }, depth + 1, line); break;
             case "put": Put(line, place, depth); break;
             case "figure":
                 var figure = new ModelReader(files).Read($"models/{line[1]}.model", star: 1);
-                model.Figures.Add(new ModelFigure(figure, line.Vector(2), line.Number(5), line.Number(6)));
+                _model.Figures.Add(new ModelFigure(figure, line.Vector(2), line.Number(5), line.Number(6)));
                 break;
             case "tint":
                 for (var i = 1; i < line.Count; i += 2)
-                    model.Tints[line[i]] = line[i + 1];
+                    _model.Tints[line[i]] = line[i + 1];
                 break;
-            case "glow": model.Values[string.Join(' ', line.Words[..5])] = line; break; // a bone may carry several
+            case "glow": _model.Values[string.Join(' ', line.Words[..5])] = line; break; // a bone may carry several
             case "camera" or "sun" or "air" or "rim" or "fog" or "back" or "shadow" or "grass" or "voice" or "friends" or "opens":
-                model.Values[line[0]] = line;
+                _model.Values[line[0]] = line;
                 break;
             case "bone" or "socket" or "size" or "star" or "same" when isPut: break;
-            case "bone": model.SetBone(line[1], line[2], line.Vector(3), line); break;
-            case "socket": model.Sockets[line[1]] = new ModelSocket(line[1], line[2], line.Vector(3)); break;
-            case "size": model.Size = line.Number(1); break;
-            case "star": model.Stars[line.Whole(1)] = new ModelStar(line.Number(2), line[3]); break;
-            case "same": same[line[1]] = (line[2], line); break;
+            case "bone": _model.SetBone(line[1], line[2], line.Vector(3), line); break;
+            case "socket": _model.Sockets[line[1]] = new ModelSocket(line[1], line[2], line.Vector(3)); break;
+            case "size": _model.Size = line.Number(1); break;
+            case "star": _model.Stars[line.Whole(1)] = new ModelStar(line.Number(2), line[3]); break;
+            case "same": _same[line[1]] = (line[2], line); break;
             default: throw line.Fault($"unknown word '{line[0]}'");
         }
     }

@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>A figure or a scene as its recipe describes it.</summary>
 public sealed class ModelRecipe
 {
-    readonly List<ModelBone> bones = [new("root", -1, default)];
+    readonly List<ModelBone> _bones = [new("root", -1, default)];
 
     public string Name { get; internal set; } = "";
 
@@ -11,7 +11,7 @@ public sealed class ModelRecipe
     public float Size { get; internal set; } = 1;
 
     /// <summary>Parents before their children; the first is the root.</summary>
-    public IReadOnlyList<ModelBone> Bones => bones;
+    public IReadOnlyList<ModelBone> Bones => _bones;
 
     public Dictionary<string, ModelSocket> Sockets { get; } = [];
     public Dictionary<string, Clip> Clips { get; } = [];
@@ -30,14 +30,14 @@ public sealed class ModelRecipe
     public static ModelRecipe Read(IFileSource files, string path, int star = 1) => new ModelReader(files).Read(path, star);
 
     /// <summary>−1 when it has no such bone.</summary>
-    public int BoneIndex(string name) => bones.FindIndex(bone => bone.Name == name);
+    public int BoneIndex(string name) => _bones.FindIndex(bone => bone.Name == name);
 
     /// <summary>Where a bone rests, relative to the figure.</summary>
     public Vector3 RestOf(int bone)
     {
         var place = Vector3.Zero;
-        for (; bone >= 0; bone = bones[bone].Parent)
-            place += bones[bone].Place;
+        for (; bone >= 0; bone = _bones[bone].Parent)
+            place += _bones[bone].Place;
         return place;
     }
 
@@ -47,7 +47,7 @@ public sealed class ModelRecipe
         var builder = new MeshBuilder();
         var colors = new ModelColors(Tints);
         var outlined = 0;
-        foreach (var part in Parts.Where(part => which == ModelParts.All || part.Bone == bones[0].Name == (which == ModelParts.Still))
+        foreach (var part in Parts.Where(part => which == ModelParts.All || part.Bone == _bones[0].Name == (which == ModelParts.Still))
             .OrderBy(static part => part.IsFlat))
         {
             PartBuilder.Add(builder, this, part, colors, detail);
@@ -56,7 +56,7 @@ public sealed class ModelRecipe
         }
         var mesh = builder.Build(Name);
         mesh.OutlinedIndices = outlined;
-        mesh.BindPoses = [.. bones.Select((_, index) => Matrix4x4.CreateTranslation(-RestOf(index)))];
+        mesh.BindPoses = [.. _bones.Select((_, index) => Matrix4x4.CreateTranslation(-RestOf(index)))];
         return mesh;
     }
 
@@ -77,9 +77,9 @@ public sealed class ModelRecipe
     internal void SetBone(string name, string parent, Vector3 place, RecipeLine line)
     {
         if (BoneIndex(name) is var known and >= 0)
-            bones[known] = bones[known] with { Place = place };
+            _bones[known] = _bones[known] with { Place = place };
         else if (BoneIndex(parent) is var index and >= 0)
-            bones.Add(new ModelBone(name, index, place));
+            _bones.Add(new ModelBone(name, index, place));
         else
             throw line.Fault($"unknown bone '{parent}'");
     }

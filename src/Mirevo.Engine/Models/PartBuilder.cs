@@ -4,7 +4,7 @@ namespace Mirevo.Engine;
 static class PartBuilder
 {
     /// <summary>Twice, so that the twin in a kit that was put somewhere stands across the kit's middle, not across the bone.</summary>
-    static readonly Matrix4x4 turnedOver = Matrix4x4.CreateScale(-1, 1, 1);
+    static readonly Matrix4x4 _turnedOver = Matrix4x4.CreateScale(-1, 1, 1);
 
     public static void Add(MeshBuilder builder, ModelRecipe model, ModelPart part, ModelColors colors, Detail detail)
     {
@@ -23,7 +23,8 @@ static class PartBuilder
                 continue;
             var other = line.Find("mirror") + 1 is var at && at < line.Count && model.BoneIndex(line[at]) is var named and > 0
                 ? named : bone;
-            builder.Add(shape, toPlace * turnedOver * place.Matrix * turnedOver, other, model.RestOf(other), lower, upper, mirrored: true);
+            builder.Add(shape, toPlace * _turnedOver * place.Matrix * _turnedOver, other, model.RestOf(other), lower, upper,
+                mirrored: true);
         }
 
         int BoneNamed(string name) => model.BoneIndex(name) is var index and >= 0 ? index : throw line.Fault($"unknown bone '{name}'");

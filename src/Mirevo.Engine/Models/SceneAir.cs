@@ -3,12 +3,12 @@ namespace Mirevo.Engine;
 /// <summary>Light and distance of a scene. They become those of the game while the scene is shown.</summary>
 public sealed class SceneAir : Component
 {
-    static readonly List<SceneAir> shown = [];
+    static readonly List<SceneAir> _shown = [];
 
-    [Authored] Color sky = RenderSettings.AmbientSky, ground = RenderSettings.AmbientGround, rim = RenderSettings.RimLight, sceneryRim;
-    [Authored] Color fog = RenderSettings.FogColor;
-    [Authored] float fogStart = RenderSettings.FogStart, fogEnd = RenderSettings.FogEnd, shadowReach = 9.5f;
-    [Authored] ColorRamp back = RenderSettings.SkyColors;
+    [Authored] Color _sky = RenderSettings.AmbientSky, _ground = RenderSettings.AmbientGround, _rim = RenderSettings.RimLight, _sceneryRim;
+    [Authored] Color _fog = RenderSettings.FogColor;
+    [Authored] float _fogStart = RenderSettings.FogStart, _fogEnd = RenderSettings.FogEnd, _shadowReach = 9.5f;
+    [Authored] ColorRamp _back = RenderSettings.SkyColors;
 
     /// <summary>Takes a value line of a scene's recipe.</summary>
     internal void Read(RecipeLine line)
@@ -17,13 +17,13 @@ public sealed class SceneAir : Component
         {
             switch (line[0])
             {
-                case "air": (sky, ground) = (ColorAt(line, 1), ColorAt(line, 4)); break;
-                case "rim": (rim, sceneryRim) = (ColorAt(line, 1), ColorAt(line, 4)); break;
+                case "air": (_sky, _ground) = (ColorAt(line, 1), ColorAt(line, 4)); break;
+                case "rim": (_rim, _sceneryRim) = (ColorAt(line, 1), ColorAt(line, 4)); break;
                 case "fog":
-                    (fog, fogStart, fogEnd) = (Palette.Of(line[1]).WithAlpha(line.Number(2)), line.Number(3), line.Number(4));
+                    (_fog, _fogStart, _fogEnd) = (Palette.Of(line[1]).WithAlpha(line.Number(2)), line.Number(3), line.Number(4));
                     break;
-                case "shadow": shadowReach = line.Number(1); break;
-                case "back": back = RampOf(line); break;
+                case "shadow": _shadowReach = line.Number(1); break;
+                case "back": _back = RampOf(line); break;
             }
         }
         catch (KeyNotFoundException fault)
@@ -33,19 +33,19 @@ public sealed class SceneAir : Component
     }
 
     /// <summary>Of the scenes that are shown now.</summary>
-    internal static SceneAir? NearestTo(Vector3 point) => shown.MinBy(air => Vector3.DistanceSquared(air.Node.Position, point));
+    internal static SceneAir? NearestTo(Vector3 point) => _shown.MinBy(air => Vector3.DistanceSquared(air.Node.Position, point));
 
-    protected override void HookDisable() => shown.Remove(this);
+    protected override void HookDisable() => _shown.Remove(this);
 
     protected override void HookEnable()
     {
-        shown.Add(this);
-        (RenderSettings.AmbientMode, RenderSettings.AmbientSky, RenderSettings.AmbientGround) = (AmbientMode.ThreeColors, sky, ground);
-        RenderSettings.AmbientEquator = Color.Lerp(sky, ground, .5f);
-        (RenderSettings.RimLight, RenderSettings.SceneryRimLight) = (rim, sceneryRim);
-        (RenderSettings.Fog, RenderSettings.FogMode, RenderSettings.FogColor) = (true, FogMode.Linear, fog);
-        (RenderSettings.FogStart, RenderSettings.FogEnd, RenderSettings.ShadowReach) = (fogStart, fogEnd, shadowReach);
-        RenderSettings.SkyColors = back;
+        _shown.Add(this);
+        (RenderSettings.AmbientMode, RenderSettings.AmbientSky, RenderSettings.AmbientGround) = (AmbientMode.ThreeColors, _sky, _ground);
+        RenderSettings.AmbientEquator = Color.Lerp(_sky, _ground, .5f);
+        (RenderSettings.RimLight, RenderSettings.SceneryRimLight) = (_rim, _sceneryRim);
+        (RenderSettings.Fog, RenderSettings.FogMode, RenderSettings.FogColor) = (true, FogMode.Linear, _fog);
+        (RenderSettings.FogStart, RenderSettings.FogEnd, RenderSettings.ShadowReach) = (_fogStart, _fogEnd, _shadowReach);
+        RenderSettings.SkyColors = _back;
     }
 
     static Color ColorAt(RecipeLine line, int index) => new(line.Number(index), line.Number(index + 1), line.Number(index + 2));

@@ -9,9 +9,9 @@ static class ShapeReader
     /// <summary>Things with so few sides are meant to have corners, or to be round already.</summary>
     const int MostAngular = 4, LeastRound = 16;
 
-    static readonly HashSet<string> kinds = ["box", "ball", "lathe", "rod", "plate", "tube", "dot"];
+    static readonly HashSet<string> _kinds = ["box", "ball", "lathe", "rod", "plate", "tube", "dot"];
 
-    public static bool Knows(string word) => kinds.Contains(word);
+    public static bool Knows(string word) => _kinds.Contains(word);
 
     public static Shape Read(RecipeLine line, Detail detail)
     {

@@ -11,9 +11,9 @@ public static class AuthoredFields
 {
     const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly ConcurrentDictionary<Type, FieldInfo[]> known = new();
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> _known = new();
 
-    public static ReadOnlySpan<FieldInfo> Of(Type type) => known.GetOrAdd(type, static type => [.. Find(type)]);
+    public static ReadOnlySpan<FieldInfo> Of(Type type) => _known.GetOrAdd(type, static type => [.. Find(type)]);
 
     public static bool CanStore(Type type)
     {

@@ -8,7 +8,7 @@ namespace Mirevo.Engine;
 /// </summary>
 public abstract class Component : EngineObject
 {
-    bool enabled = true;
+    bool _enabled = true;
 
     public Node Node { get; internal set; } = null!;
 
@@ -20,18 +20,18 @@ public abstract class Component : EngineObject
     /// <summary>The component's own switch; it also sleeps while its node is inactive.</summary>
     public bool Enabled
     {
-        get => enabled;
+        get => _enabled;
         set
         {
-            if (enabled == value)
+            if (_enabled == value)
                 return;
-            enabled = value;
+            _enabled = value;
             Life.EnabledChanged(this);
         }
     }
 
     /// <summary>Enabled on a node that is active in the tree.</summary>
-    public bool IsActive => enabled && Node.ActiveInTree && !IsDestroyed;
+    public bool IsActive => _enabled && Node.ActiveInTree && !IsDestroyed;
 
     /// <summary>Marked to end: no longer found, never starting.</summary>
     internal bool IsLeaving { get; private set; }

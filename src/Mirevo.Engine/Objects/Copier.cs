@@ -8,7 +8,7 @@ namespace Mirevo.Engine;
 /// </summary>
 sealed class Copier
 {
-    readonly Dictionary<EngineObject, EngineObject> copies = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<EngineObject, EngineObject> _copies = new(ReferenceEqualityComparer.Instance);
 
     public static Node Copy(Node source)
     {
@@ -21,14 +21,14 @@ sealed class Copier
     Node Build(Node source, Node? parent)
     {
         var copy = source is RectNode ? new RectNode(source.Name, parent, inGame: false) : new Node(source.Name, parent, inGame: false);
-        copies.Add(source, copy);
+        _copies.Add(source, copy);
         copy.CopyPlace(source);
         foreach (var component in source.Components)
         {
             if (component.IsLeaving)
                 continue;
             var twin = (Component)Activator.CreateInstance(component.GetType())!;
-            copies.Add(component, twin);
+            _copies.Add(component, twin);
             copy.Add(twin);
         }
         foreach (var child in source.Children)
@@ -40,7 +40,7 @@ sealed class Copier
     {
         foreach (var component in source.Components)
         {
-            if (!copies.TryGetValue(component, out var copy))
+            if (!_copies.TryGetValue(component, out var copy))
                 continue;
             ((Component)copy).Enabled = component.Enabled;
             FillFields(component, copy);
@@ -60,7 +60,7 @@ sealed class Copier
         switch (value)
         {
             case null or string or ValueType: return value;
-            case EngineObject target: return copies.GetValueOrDefault(target, target);
+            case EngineObject target: return _copies.GetValueOrDefault(target, target);
             case Array array:
                 var newArray = Array.CreateInstance(array.GetType().GetElementType()!, array.Length);
                 for (var i = 0; i < array.Length; i++)

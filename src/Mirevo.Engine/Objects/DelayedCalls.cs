@@ -12,29 +12,29 @@ static class DelayedCalls
         public bool IsOver;
     }
 
-    static readonly List<Call> calls = [];
+    static readonly List<Call> _calls = [];
 
     public static void Add(Component component, Action action, float delay, float interval)
     {
         if (!component.IsDestroyed)
-            calls.Add(new Call(component, action) { Time = Time.Now + delay, Interval = interval });
+            _calls.Add(new Call(component, action) { Time = Time.Now + delay, Interval = interval });
     }
 
     public static void Cancel(Component component, Action? action)
     {
-        foreach (var call in calls)
+        foreach (var call in _calls)
             if (ReferenceEquals(call.Component, component) && (action == null || call.Action == action))
                 call.IsOver = true;
     }
 
     public static void Run()
     {
-        if (calls.Count == 0)
+        if (_calls.Count == 0)
             return;
-        var count = calls.Count;
+        var count = _calls.Count;
         for (var i = 0; i < count; i++)
         {
-            var call = calls[i];
+            var call = _calls[i];
             if (call.IsOver || call.Time > Time.Now)
                 continue;
             if (call.Interval > 0)
@@ -47,6 +47,6 @@ static class DelayedCalls
                 Log.Exception(exception, $"{call.Component.GetType().Name}.{call.Action.Method.Name}, called later");
             }
         }
-        calls.RemoveAll(static call => call.IsOver);
+        _calls.RemoveAll(static call => call.IsOver);
     }
 }

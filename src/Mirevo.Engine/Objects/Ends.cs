@@ -3,16 +3,16 @@ namespace Mirevo.Engine;
 /// <summary>What an object has begun and must end with it.</summary>
 public struct Ends
 {
-    List<Action>? all;
+    List<Action>? _all;
 
-    public void Add(Action end) => (all ??= []).Add(end);
+    public void Add(Action end) => (_all ??= []).Add(end);
 
     /// <summary>In the order in which it began. Whatever fails keeps nothing else from ending.</summary>
     public void Run()
     {
-        if (all is not { } ends)
+        if (_all is not { } ends)
             return; // nearly always, whenever a row of a list is hidden
-        all = null;
+        _all = null;
         foreach (var end in ends)
             Run(end);
     }

@@ -9,9 +9,9 @@ namespace Mirevo.Engine;
 /// </summary>
 public abstract class EngineObject
 {
-    string name = "";
+    string _name = "";
 
-    public virtual string Name { get => name; set => name = value; }
+    public virtual string Name { get => _name; set => _name = value; }
 
     public bool IsDestroyed { get; private protected set; }
 

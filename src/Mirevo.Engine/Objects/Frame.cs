@@ -3,12 +3,12 @@ namespace Mirevo.Engine;
 /// <summary>One turn of the whole program. Without a window it does the same, only that nobody sees it.</summary>
 public static class Frame
 {
-    static readonly List<Action>[] steps = [.. Enum.GetValues<FrameStep>().Select(_ => new List<Action>())];
+    static readonly List<Action>[] _steps = [.. Enum.GetValues<FrameStep>().Select(_ => new List<Action>())];
 
     /// <summary>Adds a turn of some part of the engine; those of one step run in the order in which they were added.</summary>
-    public static void On(FrameStep step, Action turn) => steps[(int)step].Add(turn);
+    public static void On(FrameStep step, Action turn) => _steps[(int)step].Add(turn);
 
-    public static void Off(FrameStep step, Action turn) => steps[(int)step].Remove(turn);
+    public static void Off(FrameStep step, Action turn) => _steps[(int)step].Remove(turn);
 
     public static void Run()
     {
@@ -38,7 +38,7 @@ public static class Frame
 
     static void Take(FrameStep step)
     {
-        var turns = steps[(int)step];
+        var turns = _steps[(int)step];
         for (var i = 0; i < turns.Count; i++)
         {
             try { turns[i](); }

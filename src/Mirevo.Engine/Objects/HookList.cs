@@ -4,38 +4,38 @@ namespace Mirevo.Engine;
 /// <param name="mark">Bit that tells whether a component stands in this list.</param>
 sealed class HookList(Action<Component> hook, string name, int mark)
 {
-    readonly List<(int Order, Component Component)> members = [];
-    int at;
+    readonly List<(int Order, Component Component)> _members = [];
+    int _at;
 
     public void Add(Component component, int order)
     {
         if ((component.State.Lists & mark) != 0)
             return;
         component.State.Lists |= mark;
-        var index = members.Count;
-        while (index > 0 && members[index - 1].Order > order)
+        var index = _members.Count;
+        while (index > 0 && _members[index - 1].Order > order)
             index--;
-        members.Insert(index, (order, component));
-        if (index <= at)
-            at++; // the one whose turn it is moved up
+        _members.Insert(index, (order, component));
+        if (index <= _at)
+            _at++; // the one whose turn it is moved up
     }
 
     /// <param name="fromNextFrame">Leaves out what woke in this frame.</param>
     public void Run(bool fromNextFrame)
     {
         var sleeping = 0;
-        for (at = 0; at < members.Count; at++)
+        for (_at = 0; _at < _members.Count; _at++)
         {
-            var component = members[at].Component;
+            var component = _members[_at].Component;
             var state = component.State;
             if (!state.Running)
                 sleeping++;
             else if (state.Started && !(fromNextFrame && state.WokenIn == Time.Frame))
                 Life.Call(component, hook, name);
         }
-        at = -1;
+        _at = -1;
         if (sleeping > 0)
-            members.RemoveAll(Leaves);
+            _members.RemoveAll(Leaves);
     }
 
     /// <summary>

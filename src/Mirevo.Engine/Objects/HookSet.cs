@@ -6,7 +6,7 @@ namespace Mirevo.Engine;
 /// <summary>Which per-frame hooks a class overrides, found once per class: the others never cost a call.</summary>
 sealed class HookSet
 {
-    static readonly ConcurrentDictionary<Type, HookSet> known = new();
+    static readonly ConcurrentDictionary<Type, HookSet> _known = new();
 
     HookSet(Type type)
     {
@@ -21,7 +21,7 @@ sealed class HookSet
     public bool BeforeDraw { get; }
     public int Order { get; }
 
-    public static HookSet Of(Component component) => known.GetOrAdd(component.GetType(), static type => new HookSet(type));
+    public static HookSet Of(Component component) => _known.GetOrAdd(component.GetType(), static type => new HookSet(type));
 
     static bool Overrides(Type type, string hook)
         => type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType != typeof(Component);

@@ -5,18 +5,18 @@ public static class Layers
 {
     public const int Default = 0, UI = 5, MainScene = 8;
 
-    static readonly string?[] names = new string?[32];
+    static readonly string?[] _names = new string?[32];
 
     static Layers()
     {
-        (names[Default], names[UI], names[MainScene]) = ("Default", "UI", "MainScene");
-        (names[6], names[7], names[9], names[10]) = ("UIChess", "UIPopup", "OutLine", "Ground");
+        (_names[Default], _names[UI], _names[MainScene]) = ("Default", "UI", "MainScene");
+        (_names[6], _names[7], _names[9], _names[10]) = ("UIChess", "UIPopup", "OutLine", "Ground");
     }
 
-    public static string NameOf(int layer) => names[layer] ?? "";
+    public static string NameOf(int layer) => _names[layer] ?? "";
 
     /// <summary>−1 for a name that no layer has.</summary>
-    public static int Named(string name) => Array.IndexOf(names, name);
+    public static int Named(string name) => Array.IndexOf(_names, name);
 
     /// <summary>One bit for each layer; unknown names are left out.</summary>
     public static int Mask(params ReadOnlySpan<string> layers)

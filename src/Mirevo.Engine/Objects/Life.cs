@@ -3,21 +3,21 @@ namespace Mirevo.Engine;
 /// <summary>Calls the hooks of components in their fixed order. Main thread only.</summary>
 static class Life
 {
-    static readonly HookList updates = new(Component.Hooks.Update, "update", 1);
-    static readonly HookList lateUpdates = new(Component.Hooks.LateUpdate, "late update", 2);
-    static readonly HookList drawing = new(Component.Hooks.BeforeDraw, "before drawing", 4);
+    static readonly HookList _updates = new(Component.Hooks.Update, "update", 1);
+    static readonly HookList _lateUpdates = new(Component.Hooks.LateUpdate, "late update", 2);
+    static readonly HookList _drawing = new(Component.Hooks.BeforeDraw, "before drawing", 4);
 
-    static readonly List<Component> starting = [];
-    static readonly List<EngineObject> leaving = [];
-    static readonly List<(double Time, EngineObject Target)> leavingLater = [];
+    static readonly List<Component> _starting = [];
+    static readonly List<EngineObject> _leaving = [];
+    static readonly List<(double Time, EngineObject Target)> _leavingLater = [];
 
-    public static void Update() => updates.Run(fromNextFrame: true);
-    public static void LateUpdate() => lateUpdates.Run(fromNextFrame: false);
-    public static void BeforeDraw() => drawing.Run(fromNextFrame: false);
+    public static void Update() => _updates.Run(fromNextFrame: true);
+    public static void LateUpdate() => _lateUpdates.Run(fromNextFrame: false);
+    public static void BeforeDraw() => _drawing.Run(fromNextFrame: false);
 
-    public static void DestroyInQuiet(EngineObject target) => leaving.Add(target);
+    public static void DestroyInQuiet(EngineObject target) => _leaving.Add(target);
 
-    public static void DestroyLater(EngineObject target, double time) => leavingLater.Add((time, target));
+    public static void DestroyLater(EngineObject target, double time) => _leavingLater.Add((time, target));
 
     /// <summary>
     /// Ends what was destroyed, then starts what is new. In this order, because a part that replaces another one
@@ -25,27 +25,27 @@ static class Life
     /// </summary>
     public static void Settle()
     {
-        for (var i = leavingLater.Count - 1; i >= 0; i--)
+        for (var i = _leavingLater.Count - 1; i >= 0; i--)
         {
-            if (leavingLater[i].Time > Time.Now)
+            if (_leavingLater[i].Time > Time.Now)
                 continue;
-            leavingLater[i].Target.DestroySoon();
-            leavingLater.RemoveAt(i);
+            _leavingLater[i].Target.DestroySoon();
+            _leavingLater.RemoveAt(i);
         }
-        for (var i = 0; i < leaving.Count; i++)
-            leaving[i].DestroyAtOnce(); // grows while teardowns end further objects
-        leaving.Clear();
+        for (var i = 0; i < _leaving.Count; i++)
+            _leaving[i].DestroyAtOnce(); // grows while teardowns end further objects
+        _leaving.Clear();
 
-        for (var i = 0; i < starting.Count; i++) // grows while starts bring in new parts
+        for (var i = 0; i < _starting.Count; i++) // grows while starts bring in new parts
         {
-            var component = starting[i];
+            var component = _starting[i];
             if (!component.State.Running || component.State.Started || component.IsLeaving)
                 continue;
             component.State.Started = component.State.Starting = true;
             Call(component, Component.Hooks.Start, "start");
             component.State.Starting = false;
         }
-        starting.Clear();
+        _starting.Clear();
     }
 
     /// <summary>
@@ -114,14 +114,14 @@ static class Life
             return;
         state.Running = true;
         if (!state.Started)
-            starting.Add(component);
+            _starting.Add(component);
         var hooks = HookSet.Of(component);
         if (hooks.Update)
-            updates.Add(component, hooks.Order);
+            _updates.Add(component, hooks.Order);
         if (hooks.LateUpdate)
-            lateUpdates.Add(component, hooks.Order);
+            _lateUpdates.Add(component, hooks.Order);
         if (hooks.BeforeDraw)
-            drawing.Add(component, hooks.Order);
+            _drawing.Add(component, hooks.Order);
         state.Enabling = true;
         Call(component, Component.Hooks.Enable, "enable");
         state.Enabling = false;

@@ -2,10 +2,10 @@ namespace Mirevo.Engine;
 
 public partial class Node
 {
-    readonly List<Component> components = [];
+    readonly List<Component> _components = [];
 
     /// <summary>In the order in which they were added.</summary>
-    public IReadOnlyList<Component> Components => components;
+    public IReadOnlyList<Component> Components => _components;
 
     public T Add<T>() where T : Component, new() => (T)Add(new T());
 
@@ -14,7 +14,7 @@ public partial class Node
     /// <summary>The first component of a class or interface, switched off or not.</summary>
     public T? Get<T>() where T : class
     {
-        foreach (var component in components)
+        foreach (var component in _components)
             if (component is T found && !component.IsLeaving)
                 return found;
         return null;
@@ -22,7 +22,7 @@ public partial class Node
 
     public Component? Get(Type type)
     {
-        foreach (var component in components)
+        foreach (var component in _components)
             if (type.IsInstanceOfType(component) && !component.IsLeaving)
                 return component;
         return null;
@@ -33,7 +33,7 @@ public partial class Node
     /// <summary>Nearest first.</summary>
     public T? GetAbove<T>(bool includeSelf = true) where T : class
     {
-        for (var node = includeSelf ? this : parent; node is not null; node = node.parent)
+        for (var node = includeSelf ? this : _parent; node is not null; node = node._parent)
             if (node.Get<T>() is { } found)
                 return found;
         return null;
@@ -46,7 +46,7 @@ public partial class Node
             return null;
         if (Get<T>() is { } own)
             return own;
-        foreach (var child in children)
+        foreach (var child in _children)
             if (child.GetBelow<T>(includeInactive) is { } found)
                 return found;
         return null;
@@ -54,7 +54,7 @@ public partial class Node
 
     public void GetAll<T>(List<T> found) where T : class
     {
-        foreach (var component in components)
+        foreach (var component in _components)
             if (component is T match && !component.IsLeaving)
                 found.Add(match);
     }
@@ -65,7 +65,7 @@ public partial class Node
         if (!includeInactive && !ActiveInTree)
             return;
         GetAll(found);
-        foreach (var child in children)
+        foreach (var child in _children)
             child.GetAllBelow(found, includeInactive);
     }
 
@@ -81,7 +81,7 @@ public partial class Node
         if (IsDestroyed)
             Log.Warning($"{component.GetType().Name} was added to '{Name}', which is destroyed.");
         component.Node = this;
-        components.Add(component);
+        _components.Add(component);
         TouchTree();
         if (!ActiveInTree)
             return component;
@@ -92,7 +92,7 @@ public partial class Node
 
     internal void Forget(Component component)
     {
-        components.Remove(component);
+        _components.Remove(component);
         TouchTree();
     }
 }

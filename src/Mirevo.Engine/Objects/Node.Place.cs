@@ -5,15 +5,15 @@ namespace Mirevo.Engine;
 /// </summary>
 public partial class Node
 {
-    Vector3 localPosition;
-    Quaternion localRotation;
-    Vector3 localScale;
+    Vector3 _localPosition;
+    Quaternion _localRotation;
+    Vector3 _localScale;
 
-    Matrix4x4 toWorld;
-    Quaternion worldRotation;
-    Vector3 worldScale;
-    bool isStale;
-    uint version;
+    Matrix4x4 _toWorld;
+    Quaternion _worldRotation;
+    Vector3 _worldScale;
+    bool _isStale;
+    uint _version;
 
     /// <summary>Rises whenever the place in the world changes. Each reader compares with the number it saw last.</summary>
     public uint Version
@@ -21,47 +21,47 @@ public partial class Node
         get
         {
             FreshenPlace();
-            return version;
+            return _version;
         }
     }
 
     public virtual Vector3 LocalPosition
     {
-        get => localPosition;
+        get => _localPosition;
         set => SetLocalPosition(value);
     }
 
     public Quaternion LocalRotation
     {
-        get => localRotation;
+        get => _localRotation;
         set
         {
             value = Valid(value);
-            if (localRotation == value)
+            if (_localRotation == value)
                 return;
-            localRotation = value;
+            _localRotation = value;
             Moved();
         }
     }
 
     public Vector3 LocalScale
     {
-        get => localScale;
+        get => _localScale;
         set
         {
-            if (localScale == value)
+            if (_localScale == value)
                 return;
-            localScale = value;
+            _localScale = value;
             Moved();
         }
     }
 
-    public Vector3 LocalAngles { get => ToAngles(localRotation); set => LocalRotation = FromAngles(value); }
+    public Vector3 LocalAngles { get => ToAngles(_localRotation); set => LocalRotation = FromAngles(value); }
 
     public Vector3 Position
     {
         get => Matrix.Translation;
-        set => LocalPosition = parent?.PointToLocal(value) ?? value;
+        set => LocalPosition = _parent?.PointToLocal(value) ?? value;
     }
 
     public Quaternion Rotation
@@ -69,9 +69,9 @@ public partial class Node
         get
         {
             FreshenPlace();
-            return worldRotation;
+            return _worldRotation;
         }
-        set => LocalRotation = parent == null ? value : Quaternion.Inverse(parent.Rotation) * value;
+        set => LocalRotation = _parent == null ? value : Quaternion.Inverse(_parent.Rotation) * value;
     }
 
     /// <summary>Product of the scales up to the root, for each axis.</summary>
@@ -80,11 +80,11 @@ public partial class Node
         get
         {
             FreshenPlace();
-            return worldScale;
+            return _worldScale;
         }
         set
         {
-            var above = parent?.Scale ?? Vector3.One;
+            var above = _parent?.Scale ?? Vector3.One;
             LocalScale = new Vector3(Share(value.X, above.X), Share(value.Y, above.Y), Share(value.Z, above.Z));
 
             static float Share(float whole, float part) => part == 0 ? whole : whole / part;
@@ -108,7 +108,7 @@ public partial class Node
         get
         {
             FreshenPlace();
-            return ref toWorld;
+            return ref _toWorld;
         }
     }
 
@@ -125,7 +125,7 @@ public partial class Node
     public void LookAt(Vector3 target, Vector3 up) => Rotation = Looking(target - Position, up);
 
     /// <summary>Turns by degrees about the node's own axes.</summary>
-    public void Turn(Vector3 angles) => LocalRotation = localRotation * FromAngles(angles);
+    public void Turn(Vector3 angles) => LocalRotation = _localRotation * FromAngles(angles);
 
     public void RotateAround(Vector3 point, Vector3 axis, float degrees)
     {
@@ -181,9 +181,9 @@ public partial class Node
     /// <summary>Moves the node without telling a rectangle that its anchored position has changed.</summary>
     protected void PutAt(Vector3 local)
     {
-        if (localPosition == local)
+        if (_localPosition == local)
             return;
-        localPosition = local;
+        _localPosition = local;
         Moved();
     }
 
@@ -195,45 +195,45 @@ public partial class Node
     /// <summary>Takes over place, layer, tag and switch of another node, relative to whatever parent this one has.</summary>
     internal virtual void CopyPlace(Node source)
     {
-        (Layer, Tag, activeSelf) = (source.Layer, source.Tag, source.activeSelf);
-        (localPosition, localRotation, localScale) = (source.localPosition, source.localRotation, source.localScale);
+        (Layer, Tag, _activeSelf) = (source.Layer, source.Tag, source._activeSelf);
+        (_localPosition, _localRotation, _localScale) = (source._localPosition, source._localRotation, source._localScale);
         Moved();
     }
 
     void InitPlace()
     {
-        (localRotation, localScale) = (Quaternion.Identity, Vector3.One);
-        isStale = true;
+        (_localRotation, _localScale) = (Quaternion.Identity, Vector3.One);
+        _isStale = true;
     }
 
     /// <summary>A stale node has only stale descendants, so this stops early.</summary>
     void Moved()
     {
-        if (isStale)
+        if (_isStale)
             return;
-        isStale = true;
-        foreach (var child in children)
+        _isStale = true;
+        foreach (var child in _children)
             child.Moved();
     }
 
     void FreshenPlace()
     {
-        if (!isStale)
+        if (!_isStale)
             return;
-        var local = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
-        local.Translation = localPosition;
-        if (parent is null)
+        var local = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
+        local.Translation = _localPosition;
+        if (_parent is null)
         {
-            (toWorld, worldRotation, worldScale) = (local, localRotation, localScale);
+            (_toWorld, _worldRotation, _worldScale) = (local, _localRotation, _localScale);
         }
         else
         {
-            toWorld = local * parent.Matrix;
-            worldRotation = parent.worldRotation * localRotation;
-            worldScale = parent.worldScale * localScale;
+            _toWorld = local * _parent.Matrix;
+            _worldRotation = _parent._worldRotation * _localRotation;
+            _worldScale = _parent._worldScale * _localScale;
         }
-        isStale = false;
-        version++;
+        _isStale = false;
+        _version++;
     }
 
     static Quaternion Valid(Quaternion rotation) =>

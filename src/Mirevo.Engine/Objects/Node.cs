@@ -3,10 +3,10 @@ namespace Mirevo.Engine;
 /// <summary>A scene object and its place in one: a name, a position under a parent, and components that make it something.</summary>
 public partial class Node : EngineObject
 {
-    readonly List<Node> children = [];
-    Node? parent;
-    bool activeSelf = true;
-    bool isGameRoot;
+    readonly List<Node> _children = [];
+    Node? _parent;
+    bool _activeSelf = true;
+    bool _isGameRoot;
 
     /// <summary>A new node is active at once. Without a parent it stands by itself in the running game.</summary>
     public Node(string name = "Node", Node? parent = null) : this(name, parent, inGame: parent is null) { }
@@ -24,7 +24,7 @@ public partial class Node : EngineObject
     }
 
     /// <summary>Its own switch. It is active when all its ancestors are, too: <see cref="ActiveInTree"/>.</summary>
-    public bool ActiveSelf => activeSelf;
+    public bool ActiveSelf => _activeSelf;
 
     public bool ActiveInTree { get; private set; }
 
@@ -33,25 +33,25 @@ public partial class Node : EngineObject
 
     public string Tag { get; set; } = "";
 
-    public Node? Parent { get => parent; set => SetParent(value); }
+    public Node? Parent { get => _parent; set => SetParent(value); }
 
-    public Node Root => parent?.Root ?? this;
+    public Node Root => _parent?.Root ?? this;
 
-    public int ChildCount => children.Count;
+    public int ChildCount => _children.Count;
 
     /// <summary>In order; later ones are drawn above earlier ones.</summary>
-    public IReadOnlyList<Node> Children => children;
+    public IReadOnlyList<Node> Children => _children;
 
     public int SiblingIndex
     {
-        get => parent?.children.IndexOf(this) ?? Scenes.IndexOf(this);
+        get => _parent?._children.IndexOf(this) ?? Scenes.IndexOf(this);
         set => MoveAmongSiblings(value);
     }
 
     /// <summary>Names from the root to here, for messages.</summary>
-    public string Path => parent == null ? Name : $"{parent.Path}/{Name}";
+    public string Path => _parent == null ? Name : $"{_parent.Path}/{Name}";
 
-    public Node Child(int index) => children[index];
+    public Node Child(int index) => _children[index];
 
     public void SetFirst() => MoveAmongSiblings(0);
 
@@ -60,16 +60,16 @@ public partial class Node : EngineObject
     /// <summary>Runs all hooks that follow from it before it returns.</summary>
     public void SetActive(bool active)
     {
-        if (activeSelf == active || IsDestroyed)
+        if (_activeSelf == active || IsDestroyed)
             return;
-        activeSelf = active;
-        Refresh(parent?.ActiveInTree ?? isGameRoot);
+        _activeSelf = active;
+        Refresh(_parent?.ActiveInTree ?? _isGameRoot);
     }
 
     /// <param name="keepWorld">Keeps the place in the world; otherwise the place relative to the parent.</param>
     public void SetParent(Node? newParent, bool keepWorld = true)
     {
-        if (IsDestroyed || ReferenceEquals(parent, newParent))
+        if (IsDestroyed || ReferenceEquals(_parent, newParent))
             return;
         if (newParent is { IsDestroyed: true })
             newParent = null;
@@ -89,7 +89,7 @@ public partial class Node : EngineObject
             Rotation = rotation;
             Position = position;
         }
-        Refresh(parent?.ActiveInTree ?? true);
+        Refresh(_parent?.ActiveInTree ?? true);
         TellParentChanged();
     }
 
@@ -113,12 +113,12 @@ public partial class Node : EngineObject
         else
             JoinGame();
         PlaceUnderNewParent();
-        Refresh(parent?.ActiveInTree ?? true);
+        Refresh(_parent?.ActiveInTree ?? true);
     }
 
     public bool IsSelfOrBelow(Node ancestor)
     {
-        for (var node = this; node is not null; node = node.parent)
+        for (var node = this; node is not null; node = node._parent)
             if (ReferenceEquals(node, ancestor))
                 return true;
         return false;
@@ -132,7 +132,7 @@ public partial class Node : EngineObject
         {
             var name = path.AsSpan(part);
             if (name is "..")
-                node = node.parent;
+                node = node._parent;
             else
                 node = node.ChildNamed(name);
             if (node is null)
@@ -146,7 +146,7 @@ public partial class Node : EngineObject
         Layer = layer;
         if (!withDescendants)
             return;
-        foreach (var child in children)
+        foreach (var child in _children)
             child.SetLayer(layer, true);
     }
 
@@ -179,66 +179,66 @@ public partial class Node : EngineObject
     /// <summary>Hooks of teardowns run while everything still lives, so that a window reaches its controls.</summary>
     void EndBelow()
     {
-        foreach (var component in new SteadyWalk<Component>(components))
+        foreach (var component in new SteadyWalk<Component>(_components))
             Life.End(component);
-        foreach (var child in new SteadyWalk<Node>(children))
-            if (ReferenceEquals(child.parent, this))
+        foreach (var child in new SteadyWalk<Node>(_children))
+            if (ReferenceEquals(child._parent, this))
                 child.EndBelow(); // a teardown may save some
     }
 
     void DieBelow()
     {
         IsDestroyed = true;
-        foreach (var component in new SteadyWalk<Component>(components))
+        foreach (var component in new SteadyWalk<Component>(_components))
             component.MarkDead();
-        foreach (var child in new SteadyWalk<Node>(children))
+        foreach (var child in new SteadyWalk<Node>(_children))
             child.DieBelow();
     }
 
     void Join(Node newParent)
     {
-        parent = newParent;
-        newParent.children.Add(this);
+        _parent = newParent;
+        newParent._children.Add(this);
         newParent.TouchTree();
     }
 
     void JoinGame()
     {
-        isGameRoot = true;
+        _isGameRoot = true;
         Scenes.AddRoot(this);
     }
 
     void Leave()
     {
-        if (isGameRoot)
+        if (_isGameRoot)
             Scenes.RemoveRoot(this);
-        isGameRoot = false;
-        parent?.children.Remove(this);
-        parent?.TouchTree();
-        parent = null;
+        _isGameRoot = false;
+        _parent?._children.Remove(this);
+        _parent?.TouchTree();
+        _parent = null;
     }
 
     void MoveAmongSiblings(int index)
     {
-        if (parent is null)
+        if (_parent is null)
         {
             Scenes.MoveRoot(this, index);
             return;
         }
-        var siblings = parent.children;
+        var siblings = _parent._children;
         var old = siblings.IndexOf(this);
         index = Math.Clamp(index, 0, siblings.Count - 1);
         if (old == index)
             return;
         siblings.RemoveAt(old);
         siblings.Insert(index, this);
-        parent.TouchTree();
+        _parent.TouchTree();
     }
 
     /// <summary>Flags first, hooks second: a hook sees the tree as it is now.</summary>
     void Refresh(bool parentActive)
     {
-        var active = parentActive && activeSelf;
+        var active = parentActive && _activeSelf;
         if (ActiveInTree == active)
             return;
         TouchTree();
@@ -257,22 +257,22 @@ public partial class Node : EngineObject
     void SetActiveBelow()
     {
         ActiveInTree = true;
-        foreach (var child in children)
-            if (child.activeSelf)
+        foreach (var child in _children)
+            if (child._activeSelf)
                 child.SetActiveBelow();
     }
 
     void SetInactiveBelow()
     {
         ActiveInTree = false;
-        foreach (var child in children)
+        foreach (var child in _children)
             if (child.ActiveInTree)
                 child.SetInactiveBelow();
     }
 
     Node? ChildNamed(ReadOnlySpan<char> name)
     {
-        foreach (var child in children)
+        foreach (var child in _children)
             if (name.SequenceEqual(child.Name))
                 return child;
         return null;
@@ -280,16 +280,16 @@ public partial class Node : EngineObject
 
     void TellParentChanged()
     {
-        foreach (var component in new SteadyWalk<Component>(components))
+        foreach (var component in new SteadyWalk<Component>(_components))
             Life.Call(component, Component.Hooks.ParentChanged, "parent changed");
-        foreach (var child in new SteadyWalk<Node>(children))
+        foreach (var child in new SteadyWalk<Node>(_children))
             child.TellParentChanged();
     }
 
     /// <summary>A node or component below was added, removed, moved or switched: whoever keeps a list of the tree makes it anew.</summary>
     internal void TouchTree()
     {
-        for (var node = this; node is not null; node = node.parent)
+        for (var node = this; node is not null; node = node._parent)
             node.TreeVersion++;
     }
 }

@@ -9,57 +9,57 @@ public enum Edge { Left, Right, Top, Bottom }
 /// </summary>
 public sealed class RectNode : Node
 {
-    Vector2 anchorMin = new(.5f), anchorMax = new(.5f), pivot = new(.5f);
-    Vector2 anchoredPosition, sizeDelta = new(100);
-    Rect rect;
+    Vector2 _anchorMin = new(.5f), _anchorMax = new(.5f), _pivot = new(.5f);
+    Vector2 _anchoredPosition, _sizeDelta = new(100);
+    Rect _rect;
 
     public RectNode(string name = "Rect", Node? parent = null) : base(name, parent) => Solve();
 
     internal RectNode(string name, Node? parent, bool inGame) : base(name, parent, inGame) => Solve();
 
-    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
-    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
+    public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
+    public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
 
     /// <summary>The node's own point, as shares of its size: it turns and grows around it.</summary>
-    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+    public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
 
     /// <summary>Place of the pivot relative to its anchor point.</summary>
-    public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
+    public Vector2 AnchoredPosition { get => _anchoredPosition; set => Set(ref _anchoredPosition, value); }
 
     /// <summary>How much larger than the space between its anchors.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
+    public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
 
     /// <summary>Distance of the lower left corner from its anchor.</summary>
     public Vector2 OffsetMin
     {
-        get => anchoredPosition - sizeDelta * pivot;
+        get => _anchoredPosition - _sizeDelta * _pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
     public Vector2 OffsetMax
     {
-        get => anchoredPosition + sizeDelta * (Vector2.One - pivot);
+        get => _anchoredPosition + _sizeDelta * (Vector2.One - _pivot);
         set => SetOffsets(OffsetMin, value);
     }
 
     /// <summary>In its own space: the pivot is (0, 0).</summary>
-    public Rect Rect => rect;
+    public Rect Rect => _rect;
 
-    public Vector2 Size => rect.Size;
+    public Vector2 Size => _rect.Size;
 
     /// <summary>Lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
-        corners[0] = PointToWorld(new Vector3(rect.X, rect.Y, 0));
-        corners[1] = PointToWorld(new Vector3(rect.X, rect.Top, 0));
-        corners[2] = PointToWorld(new Vector3(rect.Right, rect.Top, 0));
-        corners[3] = PointToWorld(new Vector3(rect.Right, rect.Y, 0));
+        corners[0] = PointToWorld(new Vector3(_rect.X, _rect.Y, 0));
+        corners[1] = PointToWorld(new Vector3(_rect.X, _rect.Top, 0));
+        corners[2] = PointToWorld(new Vector3(_rect.Right, _rect.Top, 0));
+        corners[3] = PointToWorld(new Vector3(_rect.Right, _rect.Y, 0));
     }
 
     /// <summary>Gives it a size whatever its anchors are.</summary>
     public void SetSize(Axis axis, float size)
     {
-        var (delta, between) = (sizeDelta, ParentRect().Size * (anchorMax - anchorMin));
+        var (delta, between) = (_sizeDelta, ParentRect().Size * (_anchorMax - _anchorMin));
         if (axis == Axis.Horizontal)
             delta.X = size - between.X;
         else
@@ -67,7 +67,7 @@ public sealed class RectNode : Node
         SizeDelta = delta;
     }
 
-    public void SetSize(Vector2 size) => SizeDelta = size - ParentRect().Size * (anchorMax - anchorMin);
+    public void SetSize(Vector2 size) => SizeDelta = size - ParentRect().Size * (_anchorMax - _anchorMin);
 
     /// <summary>Ties it to one edge of the parent, at a distance and with a size along that axis.</summary>
     public void SetInset(Edge edge, float inset, float size)
@@ -75,11 +75,11 @@ public sealed class RectNode : Node
         var horizontal = edge is Edge.Left or Edge.Right;
         var atEnd = edge is Edge.Right or Edge.Top;
         var anchor = atEnd ? 1f : 0f;
-        var place = atEnd ? -inset - size * (1 - Along(pivot)) : inset + size * Along(pivot);
-        anchorMin = With(anchorMin, anchor);
-        anchorMax = With(anchorMax, anchor);
-        sizeDelta = With(sizeDelta, size);
-        anchoredPosition = With(anchoredPosition, place);
+        var place = atEnd ? -inset - size * (1 - Along(_pivot)) : inset + size * Along(_pivot);
+        _anchorMin = With(_anchorMin, anchor);
+        _anchorMax = With(_anchorMax, anchor);
+        _sizeDelta = With(_sizeDelta, size);
+        _anchoredPosition = With(_anchoredPosition, place);
         Solve();
 
         float Along(Vector2 value) => horizontal ? value.X : value.Y;
@@ -89,7 +89,7 @@ public sealed class RectNode : Node
     /// <summary>Fills the parent but for these distances.</summary>
     public void Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
-        (anchorMin, anchorMax) = (Vector2.Zero, Vector2.One);
+        (_anchorMin, _anchorMax) = (Vector2.Zero, Vector2.One);
         SetOffsets(new Vector2(left, bottom), new Vector2(-right, -top));
     }
 
@@ -98,15 +98,15 @@ public sealed class RectNode : Node
         base.CopyPlace(source);
         if (source is not RectNode other)
             return;
-        (anchorMin, anchorMax, pivot) = (other.anchorMin, other.anchorMax, other.pivot);
-        (anchoredPosition, sizeDelta) = (other.anchoredPosition, other.sizeDelta);
+        (_anchorMin, _anchorMax, _pivot) = (other._anchorMin, other._anchorMax, other._pivot);
+        (_anchoredPosition, _sizeDelta) = (other._anchoredPosition, other._sizeDelta);
         Solve();
     }
 
     /// <summary>Moving a rectangle freely moves it relative to its anchors.</summary>
     private protected override void SetLocalPosition(Vector3 local)
     {
-        anchoredPosition += new Vector2(local.X - LocalPosition.X, local.Y - LocalPosition.Y);
+        _anchoredPosition += new Vector2(local.X - LocalPosition.X, local.Y - LocalPosition.Y);
         PutAt(local);
     }
 
@@ -118,8 +118,8 @@ public sealed class RectNode : Node
 
     void SetOffsets(Vector2 min, Vector2 max)
     {
-        sizeDelta = max - min;
-        anchoredPosition = min + sizeDelta * pivot;
+        _sizeDelta = max - min;
+        _anchoredPosition = min + _sizeDelta * _pivot;
         Solve();
     }
 
@@ -131,20 +131,20 @@ public sealed class RectNode : Node
         Solve();
     }
 
-    Rect ParentRect() => Parent is RectNode parent ? parent.rect : default;
+    Rect ParentRect() => Parent is RectNode parent ? parent._rect : default;
 
     /// <summary>Works out rectangle and place at once; tells components and children when the rectangle is another one.</summary>
     void Solve()
     {
         var parent = ParentRect();
-        var size = parent.Size * (anchorMax - anchorMin) + sizeDelta;
-        var anchor = parent.Min + parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot);
-        PutAt(new Vector3(anchor + anchoredPosition, LocalPosition.Z));
+        var size = parent.Size * (_anchorMax - _anchorMin) + _sizeDelta;
+        var anchor = parent.Min + parent.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot);
+        PutAt(new Vector3(anchor + _anchoredPosition, LocalPosition.Z));
 
-        var solved = new Rect(-size * pivot, size);
-        if (rect == solved)
+        var solved = new Rect(-size * _pivot, size);
+        if (_rect == solved)
             return;
-        rect = solved;
+        _rect = solved;
         for (var i = 0; i < Components.Count; i++)
             Life.Call(Components[i], Component.Hooks.RectChanged, "rect changed");
         for (var i = 0; i < ChildCount; i++)

@@ -3,34 +3,34 @@ namespace Mirevo.Engine;
 /// <summary>Shows something anew before the next picture: once, however often that was asked for.</summary>
 sealed class Redraw(Action show)
 {
-    static List<Redraw> asked = [], running = [];
+    static List<Redraw> _asked = [], _running = [];
 
-    bool isDue;
+    bool _isDue;
 
     /// <summary>What is asked for meanwhile comes in the next frame.</summary>
     public static void RunAll()
     {
-        (running, asked) = (asked, running);
-        foreach (var redraw in running)
+        (_running, _asked) = (_asked, _running);
+        foreach (var redraw in _running)
             redraw.Run();
-        running.Clear();
+        _running.Clear();
     }
 
     public void Ask()
     {
-        if (isDue)
+        if (_isDue)
             return;
-        isDue = true;
-        asked.Add(this);
+        _isDue = true;
+        _asked.Add(this);
     }
 
-    public void Forget() => isDue = false;
+    public void Forget() => _isDue = false;
 
     void Run()
     {
-        if (!isDue)
+        if (!_isDue)
             return;
-        isDue = false;
+        _isDue = false;
         try { show(); }
         catch (Exception exception) { Log.Exception(exception, $"{show.Method.DeclaringType?.Name}.{show.Method.Name}"); }
     }

@@ -5,7 +5,7 @@ namespace Mirevo.Engine;
 /// <summary>All running routines.</summary>
 static class Routines
 {
-    static readonly List<Routine> running = [];
+    static readonly List<Routine> _running = [];
 
     public static Routine? Start(Component owner, IEnumerator steps)
     {
@@ -15,7 +15,7 @@ static class Routines
             return null;
         }
         var routine = new Routine(owner, steps);
-        running.Add(routine);
+        _running.Add(routine);
         routine.Advance();
         return routine;
     }
@@ -26,24 +26,24 @@ static class Routines
 
     public static void StopAll(Component owner)
     {
-        for (var i = 0; i < running.Count; i++)
-            if (ReferenceEquals(running[i].Owner, owner))
-                running[i].Stop();
+        for (var i = 0; i < _running.Count; i++)
+            if (ReferenceEquals(_running[i].Owner, owner))
+                _running[i].Stop();
     }
 
     public static void StopAll(Node node)
     {
-        for (var i = 0; i < running.Count; i++)
-            if (ReferenceEquals(running[i].Owner.Node, node))
-                running[i].Stop();
+        for (var i = 0; i < _running.Count; i++)
+            if (ReferenceEquals(_running[i].Owner.Node, node))
+                _running[i].Stop();
     }
 
     static void Advance(bool endOfFrame)
     {
-        var count = running.Count; // those started meanwhile have had their turn
+        var count = _running.Count; // those started meanwhile have had their turn
         for (var i = 0; i < count; i++)
-            if (!running[i].IsOver && running[i].WaitsForEndOfFrame == endOfFrame)
-                running[i].Advance();
-        running.RemoveAll(static routine => routine.IsOver);
+            if (!_running[i].IsOver && _running[i].WaitsForEndOfFrame == endOfFrame)
+                _running[i].Advance();
+        _running.RemoveAll(static routine => routine.IsOver);
     }
 }

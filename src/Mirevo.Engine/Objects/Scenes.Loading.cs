@@ -2,7 +2,7 @@ namespace Mirevo.Engine;
 
 public static partial class Scenes
 {
-    static readonly List<Node> loaded = [];
+    static readonly List<Node> _loaded = [];
 
     /// <summary>Brings a packaged scene into the game. It is a tree of its own, named like the scene.</summary>
     public static Node? Load(Node? template, SceneMode mode)
@@ -10,17 +10,17 @@ public static partial class Scenes
         if (template == null)
             return null;
         if (mode == SceneMode.Single)
-            while (loaded.Count > 0)
-                End(loaded[^1]);
+            while (_loaded.Count > 0)
+                End(_loaded[^1]);
         var scene = template.Copy();
         scene.Name = template.Name;
-        loaded.Add(scene);
+        _loaded.Add(scene);
         return scene;
     }
 
     /// <summary>The scene of that name, in any case, that was loaded last.</summary>
     public static Node? Loaded(string name) =>
-        loaded.FindLast(scene => scene != null && scene.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        _loaded.FindLast(scene => scene != null && scene.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>False when no scene of that name is loaded.</summary>
     public static bool Unload(string name)
@@ -33,7 +33,7 @@ public static partial class Scenes
 
     static void End(Node scene)
     {
-        loaded.Remove(scene);
+        _loaded.Remove(scene);
         scene.DestroyNow();
     }
 }

@@ -3,15 +3,15 @@ namespace Mirevo.Engine;
 /// <summary>Tells its listeners that something has happened. A listener that fails stops nobody else.</summary>
 public abstract class SignalBase<TListener> where TListener : Delegate
 {
-    TListener[] listeners = []; // replaced, never changed: whoever walks it sees it as it was
+    TListener[] _listeners = []; // replaced, never changed: whoever walks it sees it as it was
 
     /// <summary>Somebody listens.</summary>
-    public bool IsHeard => listeners.Length > 0;
+    public bool IsHeard => _listeners.Length > 0;
 
-    protected TListener[] Listeners => listeners;
+    protected TListener[] Listeners => _listeners;
 
     /// <summary>Whoever is added twice is called twice.</summary>
-    public void Add(TListener listener) => listeners = [.. listeners, listener];
+    public void Add(TListener listener) => _listeners = [.. _listeners, listener];
 
     /// <returns>What removes it again, for <c>AtEnd</c>.</returns>
     /// <inheritdoc cref="Add"/>
@@ -22,11 +22,11 @@ public abstract class SignalBase<TListener> where TListener : Delegate
     }
 
     /// <summary>Removes every listener with the same target and method.</summary>
-    public void Remove(TListener listener) => listeners = Array.FindAll(listeners, other => !other.Equals(listener));
+    public void Remove(TListener listener) => _listeners = Array.FindAll(_listeners, other => !other.Equals(listener));
 
     public bool IsHeardBy(TListener listener) => Listeners.Contains(listener);
 
-    public void RemoveAll() => listeners = [];
+    public void RemoveAll() => _listeners = [];
 
     private protected static void Failed(Delegate listener, Exception exception) =>
         Log.Exception(exception, $"listener {listener.Method.DeclaringType?.Name}.{listener.Method.Name}");

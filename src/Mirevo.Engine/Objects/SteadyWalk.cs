@@ -7,24 +7,24 @@ namespace Mirevo.Engine;
 ref struct SteadyWalk<T>
 {
     /// <summary>What all walks of a thread still have before them.</summary>
-    [ThreadStatic] static List<T>? shared;
+    [ThreadStatic] static List<T>? _shared;
 
-    readonly List<T> pile = shared ??= [];
-    readonly int first, end;
-    int at;
+    readonly List<T> _pile = _shared ??= [];
+    readonly int _first, _end;
+    int _at;
 
     public SteadyWalk(IReadOnlyList<T> items)
     {
-        first = pile.Count;
-        pile.AddRange(items);
-        (at, end) = (first - 1, pile.Count);
+        _first = _pile.Count;
+        _pile.AddRange(items);
+        (_at, _end) = (_first - 1, _pile.Count);
     }
 
-    public readonly T Current => pile[at];
+    public readonly T Current => _pile[_at];
 
     public readonly SteadyWalk<T> GetEnumerator() => this;
 
-    public bool MoveNext() => ++at < end;
+    public bool MoveNext() => ++_at < _end;
 
-    public readonly void Dispose() => pile.RemoveRange(first, pile.Count - first);
+    public readonly void Dispose() => _pile.RemoveRange(_first, _pile.Count - _first);
 }

@@ -8,22 +8,22 @@ public static class Time
     /// <summary>A longer frame (a dragged window, a stopped debugger) counts as this much time of the game.</summary>
     public const float LongestStep = .25f;
 
-    static Func<double> clock = Started(Stopwatch.StartNew());
-    static double frameStart;
-    static double now, unscaledNow;
+    static Func<double> _clock = Started(Stopwatch.StartNew());
+    static double _frameStart;
+    static double _now, _unscaledNow;
 
     /// <summary>Time of the game: stands while <see cref="Scale"/> is 0.</summary>
-    public static float Now => (float)now;
+    public static float Now => (float)_now;
 
     public static float Delta { get; private set; }
 
     /// <summary>Real time as of the beginning of this frame.</summary>
-    public static float UnscaledNow => (float)unscaledNow;
+    public static float UnscaledNow => (float)_unscaledNow;
 
     public static float UnscaledDelta { get; private set; }
 
     /// <summary>Real time since the start, at this very moment.</summary>
-    public static double Real => clock();
+    public static double Real => _clock();
 
     public static int Frame { get; private set; }
 
@@ -35,22 +35,22 @@ public static class Time
     /// <summary>Where the seconds come from. Tests put a clock of their own here.</summary>
     public static Func<double> Clock
     {
-        get => clock;
+        get => _clock;
         set
         {
-            clock = value;
-            frameStart = clock();
+            _clock = value;
+            _frameStart = _clock();
         }
     }
 
     internal static void BeginFrame()
     {
-        var start = clock();
-        UnscaledDelta = (float)Math.Max(0, start - frameStart);
-        frameStart = start;
+        var start = _clock();
+        UnscaledDelta = (float)Math.Max(0, start - _frameStart);
+        _frameStart = start;
         Delta = Math.Min(UnscaledDelta, LongestStep) * Scale;
-        unscaledNow += UnscaledDelta;
-        now += Delta;
+        _unscaledNow += UnscaledDelta;
+        _now += Delta;
         Frame++;
     }
 

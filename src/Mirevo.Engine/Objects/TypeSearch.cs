@@ -14,7 +14,7 @@ public static unsafe class TypeSearch
     /// <param name="Marked">Names of attributes, each with the types that have it themselves.</param>
     sealed record Index(Dictionary<string, int> Rows, ILookup<string, string> Derived, ILookup<string, string> Marked);
 
-    static readonly Dictionary<Assembly, Index> known = [];
+    static readonly Dictionary<Assembly, Index> _known = [];
 
     /// <summary>All classes and interfaces in some assemblies that are a <paramref name="type"/>; also abstract and generic ones.</summary>
     public static IEnumerable<Type> Derived(Type type, params Assembly[] places) =>
@@ -55,8 +55,8 @@ public static unsafe class TypeSearch
 
     static Index IndexOf(Assembly assembly)
     {
-        lock (known)
-            return known.TryGetValue(assembly, out var index) ? index : known[assembly] = Read(assembly);
+        lock (_known)
+            return _known.TryGetValue(assembly, out var index) ? index : _known[assembly] = Read(assembly);
     }
 
     static Index Read(Assembly assembly)

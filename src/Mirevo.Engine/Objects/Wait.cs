@@ -28,10 +28,10 @@ public abstract class Wait
 
     sealed class WaitSeconds(float seconds, bool real) : Wait
     {
-        float end;
+        float _end;
 
-        public override bool KeepWaiting => (real ? Time.UnscaledNow : Time.Now) < end;
+        public override bool KeepWaiting => (real ? Time.UnscaledNow : Time.Now) < _end;
 
-        public override void Begin() => end = (real ? Time.UnscaledNow : Time.Now) + seconds;
+        public override void Begin() => _end = (real ? Time.UnscaledNow : Time.Now) + seconds;
     }
 }

@@ -11,17 +11,17 @@ public static unsafe class Clipboard
     /// <summary>Where programs don't take PNG, the system makes everything of this.</summary>
     const string Bitmap = "image/bmp", Png = "image/png";
 
-    static string own = "";
+    static string _own = "";
 
     /// <summary>Stays in its place, because the system reads it when somebody pastes.</summary>
-    static byte[] picture = [];
+    static byte[] _picture = [];
 
     public static string Text
     {
-        get => Window.Current == null ? own : SDL_GetClipboardText() ?? "";
+        get => Window.Current == null ? _own : SDL_GetClipboardText() ?? "";
         set
         {
-            own = value;
+            _own = value;
             if (Window.Current != null)
                 SDL_SetClipboardText(value);
         }
@@ -34,16 +34,16 @@ public static unsafe class Clipboard
     /// <returns>False if the system has no clipboard.</returns>
     public static bool SetPicture(byte[] file)
     {
-        picture = GC.AllocateUninitializedArray<byte>(file.Length, pinned: true);
-        file.CopyTo(picture, 0);
+        _picture = GC.AllocateUninitializedArray<byte>(file.Length, pinned: true);
+        file.CopyTo(_picture, 0);
         return Window.Current == null || SDL_SetClipboardData(&Give, null, 0, [OperatingSystem.IsWindows() ? Bitmap : Png]);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static nint Give(nint user, byte* type, nuint* length)
     {
-        *length = (nuint)picture.Length;
-        return Marshal.UnsafeAddrOfPinnedArrayElement(picture, 0);
+        *length = (nuint)_picture.Length;
+        return Marshal.UnsafeAddrOfPinnedArrayElement(_picture, 0);
     }
 
     /// <summary>Rows of three bytes a pixel, each filled up to a multiple of four.</summary>

@@ -5,13 +5,13 @@ namespace Mirevo.Engine;
 /// </summary>
 public static class Input
 {
-    static readonly Queue<InputEvent> news = new();
-    static readonly TouchList touches = new();
-    static readonly HashSet<KeyCode> held = [], pressed = [], released = [];
-    static KeyMods modsPressed;
-    static readonly bool[] buttons = new bool[3], buttonsBefore = new bool[3];
-    static ITextReceiver? receiver;
-    static bool isComposing;
+    static readonly Queue<InputEvent> _news = new();
+    static readonly TouchList _touches = new();
+    static readonly HashSet<KeyCode> _held = [], _pressed = [], _released = [];
+    static KeyMods _modsPressed;
+    static readonly bool[] _buttons = new bool[3], _buttonsBefore = new bool[3];
+    static ITextReceiver? _receiver;
+    static bool _isComposing;
 
     static Input() => Frame.On(FrameStep.Input, Advance);
 
@@ -25,7 +25,7 @@ public static class Input
     /// Fingers, and the mouse while its left button is held. A touch is still listed in the frame of its release. None while a debug window
     /// has the pointer.
     /// </summary>
-    public static IReadOnlyList<Touch> Touches => DebugGui.TakesPointer ? [] : touches.All;
+    public static IReadOnlyList<Touch> Touches => DebugGui.TakesPointer ? [] : _touches.All;
 
     /// <summary>Touches that are down now.</summary>
     public static int TouchCount
@@ -50,42 +50,42 @@ public static class Input
     public static void UseUpBack() => BackPressed = false;
 
     /// <summary>Keys write a text now.</summary>
-    public static bool IsTyping => receiver != null;
+    public static bool IsTyping => _receiver != null;
 
     /// <summary>Any key, button or finger is or was down in this frame.</summary>
-    public static bool AnythingHeld => AnythingPressed || held.Count > 0 || touches.All.Count > 0 || buttons.AsSpan().Contains(true);
+    public static bool AnythingHeld => AnythingPressed || _held.Count > 0 || _touches.All.Count > 0 || _buttons.AsSpan().Contains(true);
 
-    public static bool IsHeld(KeyCode key) => held.Contains(key);
-    public static bool WasPressed(KeyCode key) => pressed.Contains(key);
+    public static bool IsHeld(KeyCode key) => _held.Contains(key);
+    public static bool WasPressed(KeyCode key) => _pressed.Contains(key);
 
     /// <summary>Was pressed together with others, even if those were let go in the same frame.</summary>
-    public static bool WasPressed(KeyCode key, KeyMods mods) => pressed.Contains(key) && (modsPressed & mods) != 0;
-    public static bool WasReleased(KeyCode key) => released.Contains(key);
+    public static bool WasPressed(KeyCode key, KeyMods mods) => _pressed.Contains(key) && (_modsPressed & mods) != 0;
+    public static bool WasReleased(KeyCode key) => _released.Contains(key);
 
-    public static bool IsHeld(MouseButton button) => buttons[(int)button];
-    public static bool WasPressed(MouseButton button) => buttons[(int)button] && !buttonsBefore[(int)button];
-    public static bool WasReleased(MouseButton button) => !buttons[(int)button] && buttonsBefore[(int)button];
+    public static bool IsHeld(MouseButton button) => _buttons[(int)button];
+    public static bool WasPressed(MouseButton button) => _buttons[(int)button] && !_buttonsBefore[(int)button];
+    public static bool WasReleased(MouseButton button) => !_buttons[(int)button] && _buttonsBefore[(int)button];
 
     /// <summary>Takes part in the next frame, after everything sent before it.</summary>
-    public static void Send(InputEvent happened) => news.Enqueue(happened);
+    public static void Send(InputEvent happened) => _news.Enqueue(happened);
 
     /// <summary>Text now goes there; opens the input method, on a tablet also the keyboard.</summary>
     public static void StartTyping(ITextReceiver into)
     {
-        if (ReferenceEquals(receiver, into))
+        if (ReferenceEquals(_receiver, into))
             return;
         EndComposition();
-        receiver = into;
+        _receiver = into;
         Window.Current?.OpenKeyboard();
     }
 
     /// <summary>Does nothing when the text already goes elsewhere.</summary>
     public static void StopTyping(ITextReceiver from)
     {
-        if (!ReferenceEquals(receiver, from))
+        if (!ReferenceEquals(_receiver, from))
             return;
         EndComposition();
-        receiver = null;
+        _receiver = null;
         Window.Current?.CloseKeyboard();
     }
 
@@ -99,7 +99,7 @@ public static class Input
     /// <summary>The window lost the keyboard: it won't hear of releases any more.</summary>
     internal static void ReleaseKeys()
     {
-        foreach (var key in held)
+        foreach (var key in _held)
             Send(InputEvent.Key(key, isDown: false));
     }
 
@@ -108,22 +108,22 @@ public static class Input
         Source?.Invoke();
         Wheel = default;
         AnythingPressed = BackPressed = false;
-        pressed.Clear();
-        modsPressed = KeyMods.None;
-        released.Clear();
-        buttons.CopyTo(buttonsBefore, 0);
-        touches.BeginFrame();
-        while (news.TryPeek(out var next) && TryTake(next))
-            news.Dequeue();
-        buttons[0] = false;
-        foreach (var touch in touches.All)
+        _pressed.Clear();
+        _modsPressed = KeyMods.None;
+        _released.Clear();
+        _buttons.CopyTo(_buttonsBefore, 0);
+        _touches.BeginFrame();
+        while (_news.TryPeek(out var next) && TryTake(next))
+            _news.Dequeue();
+        _buttons[0] = false;
+        foreach (var touch in _touches.All)
         {
             if (touch.Id == Touch.Mouse && touch.IsDown)
-                buttons[0] = true;
+                _buttons[0] = true;
             if (touch.Phase == TouchPhase.Began)
                 AnythingPressed = true;
         }
-        if (pressed.Count > 0 || WasPressed(MouseButton.Right) || WasPressed(MouseButton.Middle))
+        if (_pressed.Count > 0 || WasPressed(MouseButton.Right) || WasPressed(MouseButton.Middle))
             AnythingPressed = true;
     }
 
@@ -135,22 +135,22 @@ public static class Input
             case InputEvent.Kinds.Pointer: Pointer = happened.Place; break;
             case InputEvent.Kinds.Wheel: Wheel += happened.Place; break;
             case InputEvent.Kinds.Touch:
-                if (!touches.TryTake(happened.Touch))
+                if (!_touches.TryTake(happened.Touch))
                     return false;
                 if (happened.Touch.Id == Touch.Mouse)
                     Pointer = happened.Touch.Position;
                 break;
             case InputEvent.Kinds.Button:
-                ref var isDown = ref buttons[happened.Code];
-                if (isDown != buttonsBefore[happened.Code] && isDown != happened.IsDown)
+                ref var isDown = ref _buttons[happened.Code];
+                if (isDown != _buttonsBefore[happened.Code] && isDown != happened.IsDown)
                     return false; // a quick click would never be seen
                 isDown = happened.IsDown;
                 break;
             case InputEvent.Kinds.Key: TakeKey((KeyCode)happened.Code, happened.IsDown, happened.Mods); break;
-            case InputEvent.Kinds.Text: receiver?.Type(happened.Written!); break;
+            case InputEvent.Kinds.Text: _receiver?.Type(happened.Written!); break;
             case InputEvent.Kinds.Composition:
-                isComposing = happened.Written != "";
-                receiver?.Compose(happened.Written!, happened.Code);
+                _isComposing = happened.Written != "";
+                _receiver?.Compose(happened.Written!, happened.Code);
                 break;
         }
         return true;
@@ -160,24 +160,24 @@ public static class Input
     {
         if (!isDown)
         {
-            if (held.Remove(key))
-                released.Add(key);
+            if (_held.Remove(key))
+                _released.Add(key);
             return;
         }
-        if (held.Add(key))
+        if (_held.Add(key))
         {
-            pressed.Add(key);
-            modsPressed |= mods;
-            BackPressed |= key == KeyCode.Escape && receiver is null or { WantsEscape: false } && !isComposing;
+            _pressed.Add(key);
+            _modsPressed |= mods;
+            BackPressed |= key == KeyCode.Escape && _receiver is null or { WantsEscape: false } && !_isComposing;
         }
-        if (!isComposing && (key is < KeyCode.Space or >= KeyCode.Delete || mods.HasFlag(KeyMods.Control)))
-            receiver?.Press(key, mods);
+        if (!_isComposing && (key is < KeyCode.Space or >= KeyCode.Delete || mods.HasFlag(KeyMods.Control)))
+            _receiver?.Press(key, mods);
     }
 
     static void EndComposition()
     {
-        if (isComposing)
-            receiver?.Compose("", 0);
-        isComposing = false;
+        if (_isComposing)
+            _receiver?.Compose("", 0);
+        _isComposing = false;
     }
 }

@@ -8,58 +8,58 @@ namespace Mirevo.Engine;
 public sealed class KeptFile(string path, Func<byte[]> content)
 {
     /// <summary>Those with changes that don't lie on the disk yet.</summary>
-    static readonly List<KeptFile> unfinished = [];
+    static readonly List<KeptFile> _unfinished = [];
 
-    Task writing = Task.CompletedTask;
-    bool isChanged, hasFailed;
+    Task _writing = Task.CompletedTask;
+    bool _isChanged, _hasFailed;
 
     static KeptFile() => Frame.On(FrameStep.Cleaning, WriteChanged);
 
     public void Change()
     {
-        isChanged = true;
-        if (!unfinished.Contains(this))
-            unfinished.Add(this);
+        _isChanged = true;
+        if (!_unfinished.Contains(this))
+            _unfinished.Add(this);
     }
 
     /// <summary>Waits until all changes lie on the disk. What could not be written is tried once more.</summary>
     public void Finish()
     {
-        writing.Wait();
-        if (isChanged || hasFailed)
+        _writing.Wait();
+        if (_isChanged || _hasFailed)
         {
             Begin();
-            writing.Wait();
+            _writing.Wait();
         }
-        unfinished.Remove(this);
+        _unfinished.Remove(this);
     }
 
     /// <summary>Before the program ends.</summary>
     public static void FinishAll()
     {
-        while (unfinished is [var file, ..])
+        while (_unfinished is [var file, ..])
             file.Finish();
     }
 
     static void WriteChanged()
     {
-        for (var i = unfinished.Count - 1; i >= 0; i--)
+        for (var i = _unfinished.Count - 1; i >= 0; i--)
         {
-            var file = unfinished[i];
-            if (!file.writing.IsCompleted)
+            var file = _unfinished[i];
+            if (!file._writing.IsCompleted)
                 continue;
-            if (file.isChanged)
+            if (file._isChanged)
                 file.Begin();
-            else if (!file.hasFailed)
-                unfinished.RemoveAt(i);
+            else if (!file._hasFailed)
+                _unfinished.RemoveAt(i);
         }
     }
 
     void Begin()
     {
         var bytes = content();
-        isChanged = false;
-        writing = Task.Run(() => Write(bytes));
+        _isChanged = false;
+        _writing = Task.Run(() => Write(bytes));
     }
 
     void Write(byte[] bytes)
@@ -68,13 +68,13 @@ public sealed class KeptFile(string path, Func<byte[]> content)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             WholeFile.Write(path, stream => stream.Write(bytes));
-            hasFailed = false;
+            _hasFailed = false;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            if (!hasFailed)
+            if (!_hasFailed)
                 Log.Error($"{path} can't be written: {fault.Message} Each change tries again.");
-            hasFailed = true;
+            _hasFailed = true;
         }
     }
 }

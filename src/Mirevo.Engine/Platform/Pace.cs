@@ -10,17 +10,17 @@ public sealed class Pace
     /// <summary>Seconds. Whoever still waits then waits for something that more frames don't bring.</summary>
     const double LongestHurry = .5;
 
-    static double hurriesUntil;
-    double next;
+    static double _hurriesUntil;
+    double _next;
 
     /// <summary>Frames follow each other at once. As many as ever are drawn.</summary>
-    internal static bool IsHurried => Time.Real < hurriesUntil;
+    internal static bool IsHurried => Time.Real < _hurriesUntil;
 
     /// <summary>The player waits for work that goes on from frame to frame: the next ones come as fast as they can, for a moment.</summary>
-    public static void Hurry() => hurriesUntil = Time.Real + LongestHurry;
+    public static void Hurry() => _hurriesUntil = Time.Real + LongestHurry;
 
     /// <summary>The work is done: what moves now has to look smooth.</summary>
-    public static void Relax() => hurriesUntil = 0;
+    public static void Relax() => _hurriesUntil = 0;
 
     /// <summary>Waits until the next frame is due.</summary>
     /// <param name="unseen">Nobody looks: a few frames a second keep connections alive.</param>
@@ -30,8 +30,8 @@ public sealed class Pace
         if (rate <= 0)
             return;
         var now = Time.Real;
-        if (now < next)
-            SDL3.SDL_DelayPrecise((ulong)((next - now) * 1e9));
-        next = Math.Max(next, now - 1 / rate) + 1 / rate; // a late frame does not make the following ones hurry
+        if (now < _next)
+            SDL3.SDL_DelayPrecise((ulong)((_next - now) * 1e9));
+        _next = Math.Max(_next, now - 1 / rate) + 1 / rate; // a late frame does not make the following ones hurry
     }
 }

@@ -8,10 +8,10 @@ namespace Mirevo.Engine;
 /// </summary>
 public static class Prefs
 {
-    static StoredFile<Dictionary<string, JsonNode?>>? file;
-    static bool isChanged;
+    static StoredFile<Dictionary<string, JsonNode?>>? _file;
+    static bool _isChanged;
 
-    static Dictionary<string, JsonNode?> Values => (file ??= new(Path.Combine(Device.DataFolder, "prefs.json"))).Value;
+    static Dictionary<string, JsonNode?> Values => (_file ??= new(Path.Combine(Device.DataFolder, "prefs.json"))).Value;
 
     /// <summary>The fallback also stands for a value of another kind.</summary>
     public static int GetInt(string key, int fallback = 0) =>
@@ -36,26 +36,26 @@ public static class Prefs
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
-    public static void Delete(string key) => isChanged |= Values.Remove(key);
+    public static void Delete(string key) => _isChanged |= Values.Remove(key);
 
     public static void DeleteAll()
     {
         Values.Clear();
-        isChanged = true;
+        _isChanged = true;
     }
 
     public static void Save()
     {
-        if (isChanged)
-            isChanged = !file!.Save();
+        if (_isChanged)
+            _isChanged = !_file!.Save();
     }
 
     /// <summary>Reads the file anew when it is next needed.</summary>
-    internal static void Forget() => (file, isChanged) = (null, false);
+    internal static void Forget() => (_file, _isChanged) = (null, false);
 
     static void Set(string key, JsonValue value)
     {
         Values[key] = value;
-        isChanged = true;
+        _isChanged = true;
     }
 }

@@ -13,16 +13,16 @@ static partial class ResidentMemory
     /// <summary>Pages in all, then those in memory.</summary>
     const string Pages = "/proc/self/statm";
 
-    static readonly SafeFileHandle? pages = File.Exists(Pages) ? File.OpenHandle(Pages) : null;
+    static readonly SafeFileHandle? _pages = File.Exists(Pages) ? File.OpenHandle(Pages) : null;
 
     public static long Bytes
     {
         get
         {
-            if (pages == null)
+            if (_pages == null)
                 return Environment.WorkingSet;
             Span<byte> text = stackalloc byte[128];
-            text = text[..RandomAccess.Read(pages, text, 0)];
+            text = text[..RandomAccess.Read(_pages, text, 0)];
             return Utf8Parser.TryParse(text[(text.IndexOf((byte)' ') + 1)..], out long count, out _)
                 ? count * Environment.SystemPageSize : 0;
         }

@@ -5,7 +5,7 @@ namespace Mirevo.Engine;
 /// <summary>What the game is seen on. Without a window it has the size that everything is designed for.</summary>
 public static class Screen
 {
-    static int magnified = 1;
+    static int _magnified = 1;
 
     /// <summary>In pixels, never in units of the desktop.</summary>
     public static int Width { get; private set; } = 1334;
@@ -60,10 +60,10 @@ public static class Screen
     /// </summary>
     public static void Magnify(int times)
     {
-        if (!Gpu.IsOpen || times == magnified)
+        if (!Gpu.IsOpen || times == _magnified)
             return;
-        var (width, height) = (Width / magnified, Height / magnified);
-        magnified = times;
+        var (width, height) = (Width / _magnified, Height / _magnified);
+        _magnified = times;
         Target.StandIn.DestroyNow();
         Target.StandIn = times > 1 ? new Target(width * times, height * times) { Name = "screen" } : null;
         Resize(width * times, height * times);

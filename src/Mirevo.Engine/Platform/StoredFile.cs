@@ -6,62 +6,62 @@ namespace Mirevo.Engine;
 /// <summary>A small file of settings, readable by the player. What can't be read is never overwritten.</summary>
 public sealed class StoredFile<T> where T : class, new()
 {
-    static readonly JsonSerializerOptions readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions _readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    readonly string path;
-    bool isUnreadable, hasTrouble;
+    readonly string _path;
+    bool _isUnreadable, _hasTrouble;
 
     /// <summary>What stands in the file.</summary>
-    string? written;
+    string? _written;
 
     public StoredFile(string path)
     {
-        this.path = path;
+        _path = path;
         Value = Load();
     }
 
     public T Value { get; }
 
-    string Aside => $"{path}.damaged";
+    string Aside => $"{_path}.damaged";
 
     /// <returns>False when it could not be written. The log tells it once.</returns>
     public bool Save()
     {
-        if (isUnreadable)
+        if (_isUnreadable)
             return false;
-        var text = JsonSerializer.Serialize(Value, readable);
-        if (text == written && File.Exists(path))
+        var text = JsonSerializer.Serialize(Value, _readable);
+        if (text == _written && File.Exists(_path))
             return true; // to wait for the disk takes longer than anything else here
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            WholeFile.Write(path, text);
-            (written, hasTrouble) = (text, false);
+            Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+            WholeFile.Write(_path, text);
+            (_written, _hasTrouble) = (text, false);
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            if (!hasTrouble)
-                Log.Error($"{path} could not be saved: {fault.Message}"); // every change of a setting tries again
-            hasTrouble = true;
+            if (!_hasTrouble)
+                Log.Error($"{_path} could not be saved: {fault.Message}"); // every change of a setting tries again
+            _hasTrouble = true;
             return false;
         }
     }
 
     T Load()
     {
-        if (!File.Exists(path))
+        if (!File.Exists(_path))
             return new T();
         try
         {
-            return JsonSerializer.Deserialize<T>(written = Read()) ?? new T();
+            return JsonSerializer.Deserialize<T>(_written = Read()) ?? new T();
         }
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {
-            written = null;
-            isUnreadable = fault is not JsonException || !TryMoveAside();
-            Log.Error($"{path} can't be read ({fault.Message}). The defaults are used, and "
-                + (isUnreadable ? "changes are not saved until the game starts again." : $"the old file is now {Aside}."));
+            _written = null;
+            _isUnreadable = fault is not JsonException || !TryMoveAside();
+            Log.Error($"{_path} can't be read ({fault.Message}). The defaults are used, and "
+                + (_isUnreadable ? "changes are not saved until the game starts again." : $"the old file is now {Aside}."));
             return new T();
         }
     }
@@ -70,7 +70,7 @@ public sealed class StoredFile<T> where T : class, new()
     {
         try
         {
-            File.Move(path, Aside, overwrite: true);
+            File.Move(_path, Aside, overwrite: true);
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -82,7 +82,7 @@ public sealed class StoredFile<T> where T : class, new()
     string Read()
     {
         var text = "";
-        WholeFile.Patiently(() => text = File.ReadAllText(path));
+        WholeFile.Patiently(() => text = File.ReadAllText(_path));
         return text;
     }
 }

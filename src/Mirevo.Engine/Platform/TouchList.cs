@@ -5,38 +5,38 @@ namespace Mirevo.Engine;
 /// </summary>
 sealed class TouchList
 {
-    readonly List<Touch> touches = [];
+    readonly List<Touch> _touches = [];
 
-    public List<Touch> All => touches;
+    public List<Touch> All => _touches;
 
     public void BeginFrame()
     {
-        touches.RemoveAll(static touch => touch.Phase == TouchPhase.Ended);
-        for (var i = 0; i < touches.Count; i++)
-            touches[i] = touches[i] with { Phase = TouchPhase.Still, Delta = default };
+        _touches.RemoveAll(static touch => touch.Phase == TouchPhase.Ended);
+        for (var i = 0; i < _touches.Count; i++)
+            _touches[i] = _touches[i] with { Phase = TouchPhase.Still, Delta = default };
     }
 
     /// <summary>False when this news must wait for the next frame.</summary>
     public bool TryTake(Touch news)
     {
-        var index = touches.FindIndex(touch => touch.Id == news.Id);
+        var index = _touches.FindIndex(touch => touch.Id == news.Id);
         if (index < 0)
         {
             if (news.Phase == TouchPhase.Began)
-                touches.Add(news);
+                _touches.Add(news);
             return true;
         }
-        var known = touches[index];
+        var known = _touches[index];
         news = news with { Delta = known.Delta + news.Position - known.Position };
         if (news.Phase == TouchPhase.Moved)
         {
             if (known.IsDown)
-                touches[index] = news with { Phase = known.Phase == TouchPhase.Began ? known.Phase : TouchPhase.Moved };
+                _touches[index] = news with { Phase = known.Phase == TouchPhase.Began ? known.Phase : TouchPhase.Moved };
             return true;
         }
         if (known.Phase is TouchPhase.Began or TouchPhase.Ended)
             return false;
-        touches[index] = news;
+        _touches[index] = news;
         return true;
     }
 }

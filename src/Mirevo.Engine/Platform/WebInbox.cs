@@ -7,11 +7,11 @@ sealed class WebInbox(IWebReceiver receiver)
 {
     const int PieceLength = 1 << 16;
 
-    readonly Pipe pipe =
+    readonly Pipe _pipe =
         new(new PipeOptions(pauseWriterThreshold: receiver.Room, resumeWriterThreshold: receiver.Room / 2, minimumSegmentSize: PieceLength,
             useSynchronizationContext: false));
-    volatile Head? head;
-    bool hasBegun;
+    volatile Head? _head;
+    bool _hasBegun;
 
     sealed record Head(bool Continues, long Length);
 
@@ -20,25 +20,25 @@ sealed class WebInbox(IWebReceiver receiver)
     /// <summary>What the answer is written to, after its head is known.</summary>
     public Stream Open(bool continues, long length)
     {
-        head = new Head(continues, length);
-        return pipe.Writer.AsStream(leaveOpen: true);
+        _head = new Head(continues, length);
+        return _pipe.Writer.AsStream(leaveOpen: true);
     }
 
     /// <summary>Hands over what has come by now.</summary>
     /// <returns>False when the receiver wants no more.</returns>
     public bool Deliver()
     {
-        if (head is not { } begin)
+        if (_head is not { } begin)
             return true;
-        if (!hasBegun)
+        if (!_hasBegun)
             receiver.Begin(begin.Continues, begin.Length);
-        hasBegun = true;
-        while (pipe.Reader.TryRead(out var read) && !read.Buffer.IsEmpty)
+        _hasBegun = true;
+        while (_pipe.Reader.TryRead(out var read) && !read.Buffer.IsEmpty)
         {
             foreach (var piece in read.Buffer)
                 if (!receiver.Take(piece.Span))
                     return false;
-            pipe.Reader.AdvanceTo(read.Buffer.End);
+            _pipe.Reader.AdvanceTo(read.Buffer.End);
         }
         return true;
     }

@@ -12,23 +12,23 @@ public sealed class WebRequest : Wait, IDisposable
 {
     const int PieceLength = 1 << 16;
 
-    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All,
+    static readonly HttpClient _client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
         { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
-    static readonly List<WebRequest> running = [];
+    static readonly List<WebRequest> _running = [];
 
-    readonly CancellationTokenSource ending = new();
-    readonly List<(string Name, string Value)> headers = [];
-    readonly HttpMethod method;
-    readonly byte[]? body;
-    readonly string contentType;
-    Task<Answer>? exchange;
-    string? path;
-    WebInbox? inbox;
-    bool resumes, isCancelled;
-    string notKept = "";
-    int status;
-    long received, expected = -1;
+    readonly CancellationTokenSource _ending = new();
+    readonly List<(string Name, string Value)> _headers = [];
+    readonly HttpMethod _method;
+    readonly byte[]? _body;
+    readonly string _contentType;
+    Task<Answer>? _exchange;
+    string? _path;
+    WebInbox? _inbox;
+    bool _resumes, _isCancelled;
+    string _notKept = "";
+    int _status;
+    long _received, _expected = -1;
 
     sealed record Answer(int Status, byte[] Bytes, Dictionary<string, string> Headers,
         WebFailure Failure = WebFailure.None, string Error = "");
@@ -36,7 +36,7 @@ public sealed class WebRequest : Wait, IDisposable
     static WebRequest() => Frame.On(FrameStep.Input, Deliver);
 
     WebRequest(HttpMethod method, string address, byte[]? body = null, string contentType = "")
-        => (this.method, Address, this.body, this.contentType) = (method, address, body, contentType);
+        => (_method, Address, _body, _contentType) = (method, address, body, contentType);
 
     public static WebRequest Get(string address) => new(HttpMethod.Get, address);
     public static WebRequest Head(string address) => new(HttpMethod.Head, address);
@@ -69,10 +69,10 @@ public sealed class WebRequest : Wait, IDisposable
     public int Status { get; private set; }
 
     /// <summary>0 to 1; stays 0 when the server does not tell the length.</summary>
-    public float Progress => IsDone ? 1 : Interlocked.Read(ref expected) is var all and > 0 ? Math.Min(1, Received / (float)all) : 0;
+    public float Progress => IsDone ? 1 : Interlocked.Read(ref _expected) is var all and > 0 ? Math.Min(1, Received / (float)all) : 0;
 
     /// <summary>Bytes that have come in by now, those of an earlier attempt included.</summary>
-    public long Received => Interlocked.Read(ref received);
+    public long Received => Interlocked.Read(ref _received);
 
     /// <summary>Empty when it went to a file.</summary>
     public byte[] Bytes { get; private set; } = [];
@@ -84,14 +84,14 @@ public sealed class WebRequest : Wait, IDisposable
 
     /// <summary>Of the answer; null when it has no such header.</summary>
     public string? Header(string name) =>
-        exchange is { IsCompletedSuccessfully: true } ? exchange.Result.Headers.GetValueOrDefault(name) : null;
+        _exchange is { IsCompletedSuccessfully: true } ? _exchange.Result.Headers.GetValueOrDefault(name) : null;
 
     /// <summary>The answer as a picture, damaged ones as a placeholder.</summary>
     public Texture ToTexture() => Texture.Load(Bytes, Address);
 
     public WebRequest With(string header, string value)
     {
-        headers.Add((header, value));
+        _headers.Add((header, value));
         return this;
     }
 
@@ -99,42 +99,42 @@ public sealed class WebRequest : Wait, IDisposable
     /// <param name="resume">Keeps what the file has already and asks only for the rest.</param>
     public WebRequest Into(string path, bool resume = false)
     {
-        (this.path, resumes) = (path, resume);
+        (_path, _resumes) = (path, resume);
         return this;
     }
 
     /// <summary>The answer goes to a receiver, which may have the beginning already.</summary>
     public WebRequest Into(IWebReceiver receiver)
     {
-        inbox = new WebInbox(receiver);
+        _inbox = new WebInbox(receiver);
         return this;
     }
 
     public WebRequest Send()
     {
-        if (exchange != null)
+        if (_exchange != null)
             throw new InvalidOperationException($"The request to {Address} was sent already.");
-        running.Add(this);
+        _running.Add(this);
         if (Timeout > 0)
-            ending.CancelAfter(TimeSpan.FromSeconds(Timeout));
-        exchange = Task.Run(Exchange);
+            _ending.CancelAfter(TimeSpan.FromSeconds(Timeout));
+        _exchange = Task.Run(Exchange);
         return this;
     }
 
     /// <summary>Ends it as failed, in the next frame.</summary>
     public void Cancel()
     {
-        isCancelled = true;
-        ending.Cancel();
+        _isCancelled = true;
+        _ending.Cancel();
     }
 
     /// <summary>Stops the game until there is an answer. Only for a quick look at a near host.</summary>
     /// <returns>False when it took longer.</returns>
     public bool WaitNow(float seconds)
     {
-        if (exchange == null)
+        if (_exchange == null)
             Send();
-        if (!exchange!.Wait(TimeSpan.FromSeconds(seconds)))
+        if (!_exchange!.Wait(TimeSpan.FromSeconds(seconds)))
             return false;
         Finish();
         return true;
@@ -144,28 +144,28 @@ public sealed class WebRequest : Wait, IDisposable
     {
         if (!IsDone)
             Cancel();
-        inbox = null;
+        _inbox = null;
         Done = null;
     }
 
     static void Deliver()
     {
-        for (var i = running.Count - 1; i >= 0; i--)
-            if (running[i].exchange is { IsCompleted: true })
-                running[i].Finish();
+        for (var i = _running.Count - 1; i >= 0; i--)
+            if (_running[i]._exchange is { IsCompleted: true })
+                _running[i].Finish();
             else
-                running[i].Hand(isWhole: false);
+                _running[i].Hand(isWhole: false);
     }
 
     void Finish()
     {
-        running.Remove(this);
+        _running.Remove(this);
         if (IsDone)
             return;
-        var answer = exchange!.Result;
+        var answer = _exchange!.Result;
         Hand(isWhole: answer.Failure == WebFailure.None);
-        if (notKept != "")
-            answer = answer with { Failure = WebFailure.NotKept, Error = notKept };
+        if (_notKept != "")
+            answer = answer with { Failure = WebFailure.NotKept, Error = _notKept };
         (Status, Bytes, Failure, Error, IsDone) = (answer.Status, answer.Bytes, answer.Failure, answer.Error, true);
         try { Done?.Invoke(this); }
         catch (Exception exception) { Log.Exception(exception, $"answer of {Address}"); }
@@ -174,23 +174,23 @@ public sealed class WebRequest : Wait, IDisposable
     /// <summary>Gives the receiver what has come since the last frame.</summary>
     void Hand(bool isWhole)
     {
-        if (inbox == null)
+        if (_inbox == null)
             return;
         try
         {
-            if (!inbox.Deliver())
-                notKept = "the receiver wanted no more";
+            if (!_inbox.Deliver())
+                _notKept = "the receiver wanted no more";
             else if (isWhole)
-                inbox.End();
+                _inbox.End();
         }
         catch (Exception exception)
         {
-            notKept = exception.Message;
+            _notKept = exception.Message;
         }
-        if (notKept == "")
+        if (_notKept == "")
             return;
-        inbox = null;
-        ending.Cancel();
+        _inbox = null;
+        _ending.Cancel();
     }
 
     async Task<Answer> Exchange()
@@ -201,38 +201,38 @@ public sealed class WebRequest : Wait, IDisposable
         }
         catch (OperationCanceledException)
         {
-            return Failed(isCancelled ? WebFailure.Cancelled : WebFailure.TimedOut,
-                isCancelled ? "cancelled" : $"no answer within {Timeout} s");
+            return Failed(_isCancelled ? WebFailure.Cancelled : WebFailure.TimedOut,
+                _isCancelled ? "cancelled" : $"no answer within {Timeout} s");
         }
         catch (Exception fault)
         {
             return Failed(WebFailure.Unreachable, fault.Message);
         }
 
-        Answer Failed(WebFailure failure, string error) => new(status, [], [], failure, error);
+        Answer Failed(WebFailure failure, string error) => new(_status, [], [], failure, error);
     }
 
     async Task<Answer> Ask()
     {
-        var inbox = this.inbox; // it goes when nobody listens any more
-        using var request = new HttpRequestMessage(method, Address);
-        if (body != null)
+        var inbox = _inbox; // it goes when nobody listens any more
+        using var request = new HttpRequestMessage(_method, Address);
+        if (_body != null)
         {
-            request.Content = new ByteArrayContent(body);
-            request.Content.Headers.TryAddWithoutValidation("Content-Type", contentType);
+            request.Content = new ByteArrayContent(_body);
+            request.Content.Headers.TryAddWithoutValidation("Content-Type", _contentType);
         }
-        foreach (var (name, value) in headers)
+        foreach (var (name, value) in _headers)
             if (!request.Headers.TryAddWithoutValidation(name, value))
                 request.Content?.Headers.TryAddWithoutValidation(name, value);
-        var kept = inbox?.Kept ?? (path != null && resumes && File.Exists(path) ? new FileInfo(path).Length : 0);
+        var kept = inbox?.Kept ?? (_path != null && _resumes && File.Exists(_path) ? new FileInfo(_path).Length : 0);
         if (kept > 0 || inbox != null)
         {
             request.Headers.Range = new RangeHeaderValue(kept, null);
             request.Headers.AcceptEncoding.ParseAdd("identity"); // parts of a packed answer don't fit together
         }
 
-        using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, ending.Token);
-        status = (int)response.StatusCode;
+        using var response = await _client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _ending.Token);
+        _status = (int)response.StatusCode;
         var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var header in response.Headers.Concat(response.Content.Headers))
             found[header.Key] = string.Join(", ", header.Value);
@@ -247,28 +247,28 @@ public sealed class WebRequest : Wait, IDisposable
         else if (response.Content.Headers.ContentRange?.From is { } first && first != kept)
             throw new HttpRequestException($"asked for the part from {kept}, got the one from {first}");
 
-        Interlocked.Exchange(ref received, kept);
+        Interlocked.Exchange(ref _received, kept);
         if (response.Content.Headers.ContentLength is { } length)
-            Interlocked.Exchange(ref expected, kept + length);
-        await using var from = await response.Content.ReadAsStreamAsync(ending.Token);
+            Interlocked.Exchange(ref _expected, kept + length);
+        await using var from = await response.Content.ReadAsStreamAsync(_ending.Token);
         await using var into = !response.IsSuccessStatusCode ? new MemoryStream()
             : inbox != null ? inbox.Open(response.StatusCode == HttpStatusCode.PartialContent, response.Content.Headers.ContentLength ?? -1)
-            : path != null ? new FileStream(path, kept > 0 ? FileMode.Append : FileMode.Create)
+            : _path != null ? new FileStream(_path, kept > 0 ? FileMode.Append : FileMode.Create)
             : new MemoryStream();
         await Copy(from, into);
         var bytes = (into as MemoryStream)?.ToArray() ?? [];
         return response.IsSuccessStatusCode
-            ? new Answer(status, bytes, found)
-            : new Answer(status, bytes, found, WebFailure.Refused, $"{status} {response.ReasonPhrase}");
+            ? new Answer(_status, bytes, found)
+            : new Answer(_status, bytes, found, WebFailure.Refused, $"{_status} {response.ReasonPhrase}");
     }
 
     async Task<Answer> ReadFile(string file)
     {
         await using var from = File.OpenRead(file);
-        Interlocked.Exchange(ref expected, from.Length);
-        await using var into = inbox != null
-            ? inbox.Open(continues: false, from.Length) : path != null ? File.Create(path) : new MemoryStream();
-        if (method != HttpMethod.Head)
+        Interlocked.Exchange(ref _expected, from.Length);
+        await using var into = _inbox != null
+            ? _inbox.Open(continues: false, from.Length) : _path != null ? File.Create(_path) : new MemoryStream();
+        if (_method != HttpMethod.Head)
             await Copy(from, into);
         return new Answer((int)HttpStatusCode.OK, (into as MemoryStream)?.ToArray() ?? [], []);
     }
@@ -276,10 +276,10 @@ public sealed class WebRequest : Wait, IDisposable
     async Task Copy(Stream from, Stream into)
     {
         var piece = new byte[PieceLength];
-        while (await from.ReadAsync(piece, ending.Token) is var count and > 0)
+        while (await from.ReadAsync(piece, _ending.Token) is var count and > 0)
         {
-            await into.WriteAsync(piece.AsMemory(0, count), ending.Token);
-            Interlocked.Add(ref received, count);
+            await into.WriteAsync(piece.AsMemory(0, count), _ending.Token);
+            Interlocked.Add(ref _received, count);
         }
     }
 

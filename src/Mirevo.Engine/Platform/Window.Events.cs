@@ -6,9 +6,9 @@ namespace Mirevo.Engine;
 public sealed unsafe partial class Window
 {
     /// <summary>Fingers have long numbers of the system's own; the game gets small ones that are free again after the release.</summary>
-    readonly List<SDL_FingerID> fingers = [];
+    readonly List<SDL_FingerID> _fingers = [];
 
-    bool mouseIsDown, mirrors;
+    bool _mouseIsDown, _mirrors;
 
     void TakeEvents()
     {
@@ -58,7 +58,7 @@ public sealed unsafe partial class Window
             return;
         var place = ToPixels(motion.x, motion.y);
         Input.Send(InputEvent.PointerAt(place));
-        if (mouseIsDown)
+        if (_mouseIsDown)
             TouchByMouse(place, TouchPhase.Moved);
     }
 
@@ -69,9 +69,9 @@ public sealed unsafe partial class Window
         switch (button.Button)
         {
             case SDLButton.SDL_BUTTON_LEFT:
-                mouseIsDown = button.down;
+                _mouseIsDown = button.down;
                 if (button.down)
-                    mirrors = (SDL_GetModState() & SDL_Keymod.SDL_KMOD_CTRL) != 0;
+                    _mirrors = (SDL_GetModState() & SDL_Keymod.SDL_KMOD_CTRL) != 0;
                 TouchByMouse(ToPixels(button.x, button.y), button.down ? TouchPhase.Began : TouchPhase.Ended);
                 break;
             case SDLButton.SDL_BUTTON_RIGHT: Input.Send(InputEvent.Button(MouseButton.Right, button.down)); break;
@@ -83,27 +83,27 @@ public sealed unsafe partial class Window
     void TouchByMouse(Vector2 place, TouchPhase phase)
     {
         Input.Send(InputEvent.TouchNow(Touch.Mouse, place, phase));
-        if (mirrors)
+        if (_mirrors)
             Input.Send(InputEvent.TouchNow(Touch.Mirrored, new Vector2(Screen.Width, Screen.Height) - place, phase));
     }
 
     void TakeFinger(in SDL_TouchFingerEvent finger, TouchPhase phase)
     {
-        var index = fingers.IndexOf(finger.fingerID);
+        var index = _fingers.IndexOf(finger.fingerID);
         if (index < 0)
         {
             if (phase != TouchPhase.Began)
                 return;
-            index = fingers.IndexOf(default);
+            index = _fingers.IndexOf(default);
             if (index < 0)
             {
-                index = fingers.Count;
-                fingers.Add(default);
+                index = _fingers.Count;
+                _fingers.Add(default);
             }
-            fingers[index] = finger.fingerID;
+            _fingers[index] = finger.fingerID;
         }
         if (phase == TouchPhase.Ended)
-            fingers[index] = default;
+            _fingers[index] = default;
         Input.Send(InputEvent.TouchNow(Touch.FirstFinger + index,
             new Vector2(finger.x * Screen.Width, (1 - finger.y) * Screen.Height), phase));
     }
@@ -132,7 +132,7 @@ public sealed unsafe partial class Window
     /// <summary>The system counts in units of the desktop from the top left.</summary>
     Vector2 ToPixels(float x, float y)
     {
-        var density = SDL_GetWindowPixelDensity(window);
+        var density = SDL_GetWindowPixelDensity(_window);
         return new Vector2(x * density, Screen.Height - y * density);
     }
 

@@ -12,8 +12,8 @@ public sealed unsafe partial class Window : IDisposable
 
     const string NoOpenGl = "The game needs OpenGL 3.3, which this machine does not offer";
 
-    readonly SDL_Window* window;
-    readonly SDL_GLContextState* context;
+    readonly SDL_Window* _window;
+    readonly SDL_GLContextState* _context;
 
     /// <param name="width">In units of the desktop: on a display set to 200 % the window gets twice as many pixels.</param>
     /// <param name="visible">A hidden window draws just as well, for pictures and tests.</param>
@@ -40,12 +40,12 @@ public sealed unsafe partial class Window : IDisposable
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (!visible)
             flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale), flags);
-        if (window == null)
+        _window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale), flags);
+        if (_window == null)
             throw Failed(SDL_GL_LoadLibrary((byte*)null) ? "No window could be opened" : NoOpenGl);
-        SDL_SetWindowMinimumSize(window, (int)(Math.Min(width, SmallestWidth) * scale), (int)(Math.Min(height, SmallestHeight) * scale));
-        context = SDL_GL_CreateContext(window);
-        if (context == null)
+        SDL_SetWindowMinimumSize(_window, (int)(Math.Min(width, SmallestWidth) * scale), (int)(Math.Min(height, SmallestHeight) * scale));
+        _context = SDL_GL_CreateContext(_window);
+        if (_context == null)
             throw Failed(NoOpenGl);
         WaitForScreen(true);
 
@@ -68,7 +68,7 @@ public sealed unsafe partial class Window : IDisposable
     public static void CallPlayer()
     {
         if (Current != null)
-            SDL_FlashWindow(Current.window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+            SDL_FlashWindow(Current._window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
     }
 
     /// <summary>The player closed it, or the program wants to end.</summary>
@@ -79,8 +79,8 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>On the whole screen, without changing its resolution. The system's own button changes it too.</summary>
     public bool IsFullScreen
     {
-        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        set => SDL_SetWindowFullscreen(window, value);
+        get => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(_window, value);
     }
 
     /// <summary>
@@ -96,7 +96,7 @@ public sealed unsafe partial class Window : IDisposable
     public static void WaitForScreen(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
 
     /// <param name="width">In units of the desktop. The system may give it another size.</param>
-    public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
+    public void Resize(int width, int height) => SDL_SetWindowSize(_window, width, height);
 
     public void Dispose()
     {
@@ -110,31 +110,31 @@ public sealed unsafe partial class Window : IDisposable
         CloseNative();
     }
 
-    internal void OpenKeyboard() => SDL_StartTextInput(window);
+    internal void OpenKeyboard() => SDL_StartTextInput(_window);
 
-    internal void CloseKeyboard() => SDL_StopTextInput(window);
+    internal void CloseKeyboard() => SDL_StopTextInput(_window);
 
     internal void PlaceKeyboard(Rect field, float caret)
     {
-        var density = SDL_GetWindowPixelDensity(window);
+        var density = SDL_GetWindowPixelDensity(_window);
         var area = new SDL_Rect
         {
             x = (int)(field.X / density), y = (int)((Screen.Height - field.Top) / density),
             w = (int)(field.Width / density), h = (int)(field.Height / density),
         };
-        SDL_SetTextInputArea(window, &area, (int)((caret - field.X) / density));
+        SDL_SetTextInputArea(_window, &area, (int)((caret - field.X) / density));
     }
 
     void Show()
     {
         if (Gpu.IsOpen && CameraLoop.HasDrawn)
-            SDL_GL_SwapWindow(window);
+            SDL_GL_SwapWindow(_window);
     }
 
     void Measure()
     {
         int width, height;
-        SDL_GetWindowSizeInPixels(window, &width, &height);
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
         if (width <= 0 || height <= 0)
             return; // minimised, on some systems
         Screen.Resize(width, height);
@@ -149,10 +149,10 @@ public sealed unsafe partial class Window : IDisposable
 
     void CloseNative()
     {
-        if (context != null)
-            SDL_GL_DestroyContext(context);
-        if (window != null)
-            SDL_DestroyWindow(window);
+        if (_context != null)
+            SDL_GL_DestroyContext(_context);
+        if (_window != null)
+            SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }

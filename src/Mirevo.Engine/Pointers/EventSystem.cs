@@ -3,31 +3,31 @@ namespace Mirevo.Engine;
 /// <summary>Tells controls what fingers and the mouse do to them. Switched off, the whole interface is deaf.</summary>
 public sealed class EventSystem : Component
 {
-    [Authored] float dragThreshold = 10;
+    [Authored] float _dragThreshold = 10;
 
-    readonly Pointer mouse = new();
-    readonly List<Pointer> fingers = [];
-    Node? selected;
+    readonly Pointer _mouse = new();
+    readonly List<Pointer> _fingers = [];
+    Node? _selected;
 
     static EventSystem() => Frame.On(FrameStep.Pointers, static () => Current?.Advance());
 
     public static EventSystem? Current { get; private set; }
 
     /// <summary>Pixels that a press may wander before it becomes a drag.</summary>
-    public float DragThreshold { get => dragThreshold; set => dragThreshold = value; }
+    public float DragThreshold { get => _dragThreshold; set => _dragThreshold = value; }
 
     /// <summary>What has the keyboard, or was touched last. Changing it tells the old one first.</summary>
     public Node? Selected
     {
-        get => selected == null ? null : selected;
+        get => _selected == null ? null : _selected;
         set
         {
-            if (ReferenceEquals(selected, value))
+            if (ReferenceEquals(_selected, value))
                 return;
-            var old = selected;
-            selected = value;
-            PointerCalls.Send(old, PointerKind.Deselect, mouse.Event);
-            PointerCalls.Send(value, PointerKind.Select, mouse.Event);
+            var old = _selected;
+            _selected = value;
+            PointerCalls.Send(old, PointerKind.Deselect, _mouse.Event);
+            PointerCalls.Send(value, PointerKind.Select, _mouse.Event);
         }
     }
 
@@ -38,8 +38,8 @@ public sealed class EventSystem : Component
     public bool IsPointerOver(int id = PointerEvent.Hovering)
     {
         if (id is PointerEvent.Hovering or Touch.Mouse)
-            return mouse.Event.Hit.IsHit;
-        foreach (var finger in fingers)
+            return _mouse.Event.Hit.IsHit;
+        foreach (var finger in _fingers)
             if (finger.Event.Id == id)
                 return finger.Event.Hit.IsHit;
         return false;
@@ -49,10 +49,10 @@ public sealed class EventSystem : Component
 
     protected override void HookDisable()
     {
-        mouse.Cancel();
-        foreach (var finger in fingers)
+        _mouse.Cancel();
+        foreach (var finger in _fingers)
             finger.Cancel();
-        fingers.Clear();
+        _fingers.Clear();
         if (ReferenceEquals(Current, this))
             Current = null;
     }
@@ -65,23 +65,23 @@ public sealed class EventSystem : Component
         {
             var touch = touches[i];
             mouseIsTouch |= touch.Id == Touch.Mouse;
-            (touch.Id == Touch.Mouse ? mouse : Finger(touch.Id)).Take(touch, this);
+            (touch.Id == Touch.Mouse ? _mouse : Finger(touch.Id)).Take(touch, this);
         }
         if (!IsActive)
             return; // a handler may switch everything off
         if (!mouseIsTouch)
-            mouse.Hover(Input.Pointer);
+            _mouse.Hover(Input.Pointer);
         if (Input.Wheel != default && !DebugGui.TakesPointer)
-            mouse.Turn(Input.Wheel);
-        fingers.RemoveAll(static finger => finger.IsOver);
+            _mouse.Turn(Input.Wheel);
+        _fingers.RemoveAll(static finger => finger.IsOver);
     }
 
     Pointer Finger(int id)
     {
-        foreach (var finger in fingers)
+        foreach (var finger in _fingers)
             if (finger.Event.Id == id && !finger.IsOver)
                 return finger;
-        fingers.Add(new Pointer());
-        return fingers[^1];
+        _fingers.Add(new Pointer());
+        return _fingers[^1];
     }
 }

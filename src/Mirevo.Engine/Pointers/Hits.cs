@@ -3,15 +3,15 @@ namespace Mirevo.Engine;
 /// <summary>Finds controls under a point of the screen. All who ask for one point in one frame share an answer.</summary>
 static class Hits
 {
-    static readonly List<HitResult> found = [];
-    static Vector2 foundAt;
-    static int foundIn = -1;
+    static readonly List<HitResult> _found = [];
+    static Vector2 _foundAt;
+    static int _foundIn = -1;
 
     /// <summary>The topmost one.</summary>
     public static HitResult Find(Vector2 point)
     {
         Look(point);
-        foreach (var hit in found)
+        foreach (var hit in _found)
             if (IsThere(hit))
                 return hit;
         return default;
@@ -22,7 +22,7 @@ static class Hits
     {
         Look(point);
         results.Clear();
-        foreach (var hit in found)
+        foreach (var hit in _found)
             if (IsThere(hit))
                 results.Add(hit);
     }
@@ -32,10 +32,10 @@ static class Hits
 
     static void Look(Vector2 point)
     {
-        if (foundIn == Time.Frame && foundAt == point)
+        if (_foundIn == Time.Frame && _foundAt == point)
             return;
-        (foundIn, foundAt) = (Time.Frame, point);
-        found.Clear();
+        (_foundIn, _foundAt) = (Time.Frame, point);
+        _found.Clear();
         var surfaces = Surfaces.Sorted;
         for (var i = surfaces.Count - 1; i >= 0; i--)
             Look(surfaces[i], point);
@@ -59,7 +59,7 @@ static class Hits
             var graphic = entry.Graphic;
             if (!IsOn(graphic, place) || !Accept(graphic.Node, canvas, point))
                 continue;
-            found.Add(new HitResult(graphic.Node, graphic.Canvas ?? canvas, canvas.EventCamera));
+            _found.Add(new HitResult(graphic.Node, graphic.Canvas ?? canvas, canvas.EventCamera));
         }
     }
 

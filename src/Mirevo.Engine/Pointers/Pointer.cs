@@ -5,7 +5,7 @@ sealed class Pointer
 {
     const float DoubleClickTime = .3f;
 
-    bool isDown;
+    bool _isDown;
 
     public PointerEvent Event { get; } = new();
 
@@ -17,9 +17,9 @@ sealed class Pointer
         Move(touch.Position);
         if (touch.Phase == TouchPhase.Began)
             Press(system);
-        else if (isDown)
+        else if (_isDown)
             Drag(system.DragThreshold);
-        if (touch.Phase == TouchPhase.Ended && isDown)
+        if (touch.Phase == TouchPhase.Ended && _isDown)
             Release();
     }
 
@@ -41,7 +41,7 @@ sealed class Pointer
     public void Cancel()
     {
         Event.ClickObject = null;
-        if (isDown)
+        if (_isDown)
             Release();
         else
             Enter(null);
@@ -50,7 +50,7 @@ sealed class Pointer
 
     void Move(Vector2 position)
     {
-        Event.Delta = isDown || Event.Id == PointerEvent.Hovering ? position - Event.Position : default;
+        Event.Delta = _isDown || Event.Id == PointerEvent.Hovering ? position - Event.Position : default;
         Event.Position = position;
         Event.Hit = Hits.Find(position);
         Enter(Event.Hit.Node);
@@ -58,7 +58,7 @@ sealed class Pointer
 
     void Press(EventSystem system)
     {
-        isDown = true;
+        _isDown = true;
         (Event.PressPosition, Event.PressHit, Event.Dragging) = (Event.Position, Event.Hit, false);
         var hit = Event.Hit.Node;
         if (PointerCalls.FindHandler(hit, PointerKind.Select) is var selectable && !ReferenceEquals(selectable, system.Selected))
@@ -93,7 +93,7 @@ sealed class Pointer
 
     void Release()
     {
-        isDown = false;
+        _isDown = false;
         Lift();
         var under = Event.Hit.Node;
         if (Event.ClickObject != null && ReferenceEquals(PointerCalls.FindHandler(under, PointerKind.Click), Event.ClickObject))

@@ -7,17 +7,17 @@ namespace Mirevo.Engine;
 public sealed class PointerTrigger : Component, IPointerChooser, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick,
     IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IDrop, IWheel, ISelect, IDeselect
 {
-    [Authored] List<PointerTriggerEntry> entries = [];
+    [Authored] List<PointerTriggerEntry> _entries = [];
 
-    public List<PointerTriggerEntry> Entries => entries;
+    public List<PointerTriggerEntry> Entries => _entries;
 
     /// <summary>The event of a kind, made when there is none yet.</summary>
     public UiEvent<PointerEvent?> On(PointerKind kind)
     {
         if (Find(kind) is { } found)
             return found.Event;
-        entries.Add(new PointerTriggerEntry { Kind = kind });
-        return entries[^1].Event;
+        _entries.Add(new PointerTriggerEntry { Kind = kind });
+        return _entries[^1].Event;
     }
 
     public bool Takes(PointerKind kind) => Find(kind) != null;
@@ -38,16 +38,16 @@ public sealed class PointerTrigger : Component, IPointerChooser, IPointerEnter, 
 
     void Tell(PointerKind kind, PointerEvent? pointer)
     {
-        for (var i = 0; i < entries.Count; i++)
-            if (entries[i].Kind == kind)
-                entries[i].Event.Invoke(pointer);
+        for (var i = 0; i < _entries.Count; i++)
+            if (_entries[i].Kind == kind)
+                _entries[i].Event.Invoke(pointer);
     }
 
     PointerTriggerEntry? Find(PointerKind kind)
     {
-        for (var i = 0; i < entries.Count; i++)
-            if (entries[i].Kind == kind)
-                return entries[i];
+        for (var i = 0; i < _entries.Count; i++)
+            if (_entries[i].Kind == kind)
+                return _entries[i];
         return null;
     }
 }

@@ -5,20 +5,20 @@ namespace Mirevo.Engine;
 /// <summary>One line of a recipe: words between blanks. A "#" standing alone begins a comment.</summary>
 public sealed class RecipeLine
 {
-    readonly string file;
-    readonly int number;
-    readonly string[] words;
+    readonly string _file;
+    readonly int _number;
+    readonly string[] _words;
 
-    public RecipeLine(string file, int number, params string[] words) => (this.file, this.number, this.words) = (file, number, words);
+    public RecipeLine(string file, int number, params string[] words) => (_file, _number, _words) = (file, number, words);
 
-    public int Count => words.Length;
+    public int Count => _words.Length;
 
     /// <summary>Belongs to the line above that is not.</summary>
     public bool IsIndented { get; private init; }
 
-    public ReadOnlySpan<string> Words => words;
+    public ReadOnlySpan<string> Words => _words;
 
-    public string this[int index] => index < words.Length ? words[index] : throw Fault($"something is missing after '{words[^1]}'");
+    public string this[int index] => index < _words.Length ? _words[index] : throw Fault($"something is missing after '{_words[^1]}'");
 
     /// <summary>All lines with something in them.</summary>
     /// <exception cref="FileNotFoundException">There is no such file.</exception>
@@ -61,9 +61,9 @@ public sealed class RecipeLine
     public float[] ToNumbers(string word) => Array.ConvertAll(word.Split(','), ToNumber);
 
     /// <summary>Index of a word after the first one; −1 when the line lacks it.</summary>
-    public int Find(string option) => Array.IndexOf(words, option, 1);
+    public int Find(string option) => Array.IndexOf(_words, option, 1);
 
     public bool Has(string option) => Find(option) > 0;
 
-    public RecipeException Fault(string text) => new(file, number, text);
+    public RecipeException Fault(string text) => new(_file, _number, text);
 }

@@ -8,33 +8,33 @@ namespace Mirevo.Engine;
 /// <summary>Makes the tree of a template. It stays outside the game and is copied whenever it is used.</summary>
 public sealed class TemplateReader
 {
-    static readonly ConcurrentDictionary<Type, FieldInfo[]> parts = new();
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> _parts = new();
 
     /// <summary>Bundles and assets whose absence the log knows of.</summary>
-    static readonly ConcurrentDictionary<string, bool> missed = new();
+    static readonly ConcurrentDictionary<string, bool> _missed = new();
 
-    readonly BinaryReader source;
-    readonly string[] strings;
-    readonly TemplateShape[] shapes;
-    readonly List<EngineObject> numbered = [];
-    readonly List<(Component Component, TemplateShape Shape)> filled = [];
+    readonly BinaryReader _source;
+    readonly string[] _strings;
+    readonly TemplateShape[] _shapes;
+    readonly List<EngineObject> _numbered = [];
+    readonly List<(Component Component, TemplateShape Shape)> _filled = [];
 
     TemplateReader(byte[] bytes)
     {
-        source = new BinaryReader(new MemoryStream(bytes, writable: false));
-        if (source.ReadUInt32() != TemplateWriter.Mark)
+        _source = new BinaryReader(new MemoryStream(bytes, writable: false));
+        if (_source.ReadUInt32() != TemplateWriter.Mark)
             throw new InvalidDataException("it is no template of this version: build the content again");
-        strings = new string[source.Read7BitEncodedInt()];
-        for (var i = 0; i < strings.Length; i++)
-            strings[i] = source.ReadString();
-        shapes = new TemplateShape[source.Read7BitEncodedInt()];
-        for (var i = 0; i < shapes.Length; i++)
+        _strings = new string[_source.Read7BitEncodedInt()];
+        for (var i = 0; i < _strings.Length; i++)
+            _strings[i] = _source.ReadString();
+        _shapes = new TemplateShape[_source.Read7BitEncodedInt()];
+        for (var i = 0; i < _shapes.Length; i++)
         {
             var type = TemplateTypes.Find(ReadString());
-            var fields = new FieldInfo[source.Read7BitEncodedInt()];
+            var fields = new FieldInfo[_source.Read7BitEncodedInt()];
             for (var field = 0; field < fields.Length; field++)
                 fields[field] = TemplateShape.FieldOf(type, ReadString());
-            shapes[i] = new TemplateShape(type, fields);
+            _shapes[i] = new TemplateShape(type, fields);
         }
     }
 
@@ -42,26 +42,26 @@ public sealed class TemplateReader
     {
         var reader = new TemplateReader(bytes);
         var root = reader.ReadNode(null);
-        foreach (var (component, shape) in reader.filled)
+        foreach (var (component, shape) in reader._filled)
             reader.ReadFields(component, shape);
         return root;
     }
 
     /// <summary>What a plain value is made of.</summary>
     internal static FieldInfo[] PartsOf(Type type)
-        => parts.GetOrAdd(type, static type => type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic));
+        => _parts.GetOrAdd(type, static type => type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic));
 
     Node ReadNode(Node? parent)
     {
-        var isRect = source.ReadBoolean();
+        var isRect = _source.ReadBoolean();
         var name = ReadString();
         var node = isRect ? new RectNode(name, parent, inGame: false) : new Node(name, parent, inGame: false);
-        numbered.Add(node);
+        _numbered.Add(node);
         node.Tag = ReadString();
-        node.SetActive(source.ReadBoolean());
-        node.Layer = source.ReadByte();
+        node.SetActive(_source.ReadBoolean());
+        node.Layer = _source.ReadByte();
         var position = ReadVector();
-        node.LocalRotation = new Quaternion(source.ReadSingle(), source.ReadSingle(), source.ReadSingle(), source.ReadSingle());
+        node.LocalRotation = new Quaternion(_source.ReadSingle(), _source.ReadSingle(), _source.ReadSingle(), _source.ReadSingle());
         node.LocalScale = ReadVector();
         if (node is RectNode rect)
         {
@@ -76,15 +76,15 @@ public sealed class TemplateReader
         else
             node.LocalPosition = position;
 
-        for (var left = source.Read7BitEncodedInt(); left > 0; left--)
+        for (var left = _source.Read7BitEncodedInt(); left > 0; left--)
         {
-            var shape = shapes[source.Read7BitEncodedInt()];
+            var shape = _shapes[_source.Read7BitEncodedInt()];
             var component = node.Add(shape.Type);
-            component.Enabled = source.ReadBoolean();
-            numbered.Add(component);
-            filled.Add((component, shape));
+            component.Enabled = _source.ReadBoolean();
+            _numbered.Add(component);
+            _filled.Add((component, shape));
         }
-        for (var left = source.Read7BitEncodedInt(); left > 0; left--)
+        for (var left = _source.Read7BitEncodedInt(); left > 0; left--)
             ReadNode(node);
         return node;
     }
@@ -100,13 +100,13 @@ public sealed class TemplateReader
         if (typeof(EngineObject).IsAssignableFrom(type))
             return ReadReference(type);
         if (type == typeof(string))
-            return source.ReadBoolean() ? ReadString() : null;
+            return _source.ReadBoolean() ? ReadString() : null;
         if (type.IsEnum)
-            return Enum.ToObject(type, source.Read7BitEncodedInt64());
+            return Enum.ToObject(type, _source.Read7BitEncodedInt64());
         if (type.IsPrimitive)
             return ReadPrimitive(type);
         if (Nullable.GetUnderlyingType(type) is { } inner)
-            return source.ReadBoolean() ? ReadValue(inner) : null;
+            return _source.ReadBoolean() ? ReadValue(inner) : null;
         if (type.IsValueType)
         {
             var value = RuntimeHelpers.GetUninitializedObject(type);
@@ -115,7 +115,7 @@ public sealed class TemplateReader
             return value;
         }
 
-        var count = source.Read7BitEncodedInt() - 1;
+        var count = _source.Read7BitEncodedInt() - 1;
         if (count < 0)
             return null;
         if (type == typeof(Curve))
@@ -123,7 +123,7 @@ public sealed class TemplateReader
         if (type == typeof(ColorRamp))
         {
             var colors = ((float, Color)[])ReadArray(typeof((float, Color)), count);
-            return new ColorRamp(colors, ((float, float)[])ReadArray(typeof((float, float)), source.Read7BitEncodedInt() - 1));
+            return new ColorRamp(colors, ((float, float)[])ReadArray(typeof((float, float)), _source.Read7BitEncodedInt() - 1));
         }
         if (type.IsArray)
             return ReadArray(type.GetElementType()!, count);
@@ -132,7 +132,7 @@ public sealed class TemplateReader
         if (typeof(IList).IsAssignableFrom(type))
             return ReadList(type, count);
 
-        var shape = shapes[count];
+        var shape = _shapes[count];
         var record = Activator.CreateInstance(shape.Type, nonPublic: true)!;
         ReadFields(record, shape);
         return record;
@@ -168,17 +168,17 @@ public sealed class TemplateReader
     /// <summary>Whoever opens the window sees which pictures are missing; other assets leave the field empty.</summary>
     EngineObject? ReadReference(Type type)
     {
-        var number = source.Read7BitEncodedInt();
+        var number = _source.Read7BitEncodedInt();
         if (number == 0)
             return null;
         if (number > 1)
-            return numbered[number - 2];
+            return _numbered[number - 2];
         var (name, asset) = (ReadString(), ReadString());
         var bundle = Bundle.Find(name);
         if (bundle?.Load(asset, type) is { } found)
             return found;
         var isKnown = bundle != null && bundle.Has(asset); // damaged, and told when it was read
-        if (!isKnown && missed.TryAdd(bundle == null ? name : $"{name}:{asset}", true))
+        if (!isKnown && _missed.TryAdd(bundle == null ? name : $"{name}:{asset}", true))
             Log.Error($"A template needs '{asset}' of the bundle '{name}', which is {(bundle == null ? "not open" : "missing there")}.");
         return type == typeof(Sprite) ? Sprite.StandIn(asset) : null;
     }
@@ -186,20 +186,20 @@ public sealed class TemplateReader
     object ReadPrimitive(Type type)
     {
         if (type == typeof(float))
-            return source.ReadSingle();
+            return _source.ReadSingle();
         if (type == typeof(double))
-            return source.ReadDouble();
+            return _source.ReadDouble();
         if (type == typeof(bool))
-            return source.ReadBoolean();
+            return _source.ReadBoolean();
         if (type == typeof(char))
-            return (char)source.Read7BitEncodedInt();
-        var number = source.Read7BitEncodedInt64();
+            return (char)_source.Read7BitEncodedInt();
+        var number = _source.Read7BitEncodedInt64();
         return type == typeof(ulong) ? (ulong)number : Convert.ChangeType(number, type);
     }
 
-    string ReadString() => strings[source.Read7BitEncodedInt()];
+    string ReadString() => _strings[_source.Read7BitEncodedInt()];
 
-    Vector3 ReadVector() => new(source.ReadSingle(), source.ReadSingle(), source.ReadSingle());
+    Vector3 ReadVector() => new(_source.ReadSingle(), _source.ReadSingle(), _source.ReadSingle());
 
-    Vector2 ReadPair() => new(source.ReadSingle(), source.ReadSingle());
+    Vector2 ReadPair() => new(_source.ReadSingle(), _source.ReadSingle());
 }

@@ -5,9 +5,9 @@ namespace Mirevo.Engine;
 /// <summary>Finds the classes that templates name: those of the engine and of whatever game is loaded.</summary>
 static class TemplateTypes
 {
-    static readonly ConcurrentDictionary<string, Type> known = new();
+    static readonly ConcurrentDictionary<string, Type> _known = new();
 
-    public static Type Find(string fullName) => known.GetOrAdd(fullName, static name =>
+    public static Type Find(string fullName) => _known.GetOrAdd(fullName, static name =>
     {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             if (assembly.GetType(name) is { } type)

@@ -11,18 +11,18 @@ public sealed class TemplateWriter
 {
     internal const uint Mark = 0x3154564d; // "MVT1"
 
-    readonly Func<EngineObject, AssetAddress?> addressOf;
-    readonly Dictionary<string, int> strings = [];
-    readonly List<TemplateShape> shapes = [];
-    readonly Dictionary<EngineObject, int> numbers = new(ReferenceEqualityComparer.Instance);
-    readonly Dictionary<Type, object> fresh = [];
-    readonly MemoryStream treeBytes = new(), valueBytes = new();
-    readonly BinaryWriter tree, values;
+    readonly Func<EngineObject, AssetAddress?> _addressOf;
+    readonly Dictionary<string, int> _strings = [];
+    readonly List<TemplateShape> _shapes = [];
+    readonly Dictionary<EngineObject, int> _numbers = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<Type, object> _fresh = [];
+    readonly MemoryStream _treeBytes = new(), _valueBytes = new();
+    readonly BinaryWriter _tree, _values;
 
     TemplateWriter(Func<EngineObject, AssetAddress?> addressOf)
     {
-        this.addressOf = addressOf;
-        (tree, values) = (new BinaryWriter(treeBytes), new BinaryWriter(valueBytes));
+        _addressOf = addressOf;
+        (_tree, _values) = (new BinaryWriter(_treeBytes), new BinaryWriter(_valueBytes));
     }
 
     /// <param name="addressOf">Tells for an object outside the tree which packaged asset it stands for.</param>
@@ -36,49 +36,49 @@ public sealed class TemplateWriter
 
     void Number(Node node)
     {
-        numbers.Add(node, numbers.Count);
+        _numbers.Add(node, _numbers.Count);
         foreach (var component in node.Components)
-            numbers.Add(component, numbers.Count);
+            _numbers.Add(component, _numbers.Count);
         foreach (var child in node.Children)
             Number(child);
     }
 
     void WriteNode(Node node)
     {
-        tree.Write(node is RectNode);
-        WriteString(tree, node.Name);
-        WriteString(tree, node.Tag);
-        tree.Write(node.ActiveSelf);
-        tree.Write((byte)node.Layer);
+        _tree.Write(node is RectNode);
+        WriteString(_tree, node.Name);
+        WriteString(_tree, node.Tag);
+        _tree.Write(node.ActiveSelf);
+        _tree.Write((byte)node.Layer);
         WriteVector(node.LocalPosition);
-        tree.Write(node.LocalRotation.X);
-        tree.Write(node.LocalRotation.Y);
-        tree.Write(node.LocalRotation.Z);
-        tree.Write(node.LocalRotation.W);
+        _tree.Write(node.LocalRotation.X);
+        _tree.Write(node.LocalRotation.Y);
+        _tree.Write(node.LocalRotation.Z);
+        _tree.Write(node.LocalRotation.W);
         WriteVector(node.LocalScale);
         if (node is RectNode rect)
             foreach (var pair in (ReadOnlySpan<Vector2>)[rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.AnchoredPosition, rect.SizeDelta])
             {
-                tree.Write(pair.X);
-                tree.Write(pair.Y);
+                _tree.Write(pair.X);
+                _tree.Write(pair.Y);
             }
 
-        tree.Write7BitEncodedInt(node.Components.Count);
+        _tree.Write7BitEncodedInt(node.Components.Count);
         foreach (var component in node.Components)
         {
-            tree.Write7BitEncodedInt(WriteFields(component));
-            tree.Write(component.Enabled);
+            _tree.Write7BitEncodedInt(WriteFields(component));
+            _tree.Write(component.Enabled);
         }
-        tree.Write7BitEncodedInt(node.ChildCount);
+        _tree.Write7BitEncodedInt(node.ChildCount);
         foreach (var child in node.Children)
             WriteNode(child);
     }
 
     void WriteVector(Vector3 value)
     {
-        tree.Write(value.X);
-        tree.Write(value.Y);
-        tree.Write(value.Z);
+        _tree.Write(value.X);
+        _tree.Write(value.Y);
+        _tree.Write(value.Z);
     }
 
     /// <summary>Returns the number of the object's shape.</summary>
@@ -91,11 +91,11 @@ public sealed class TemplateWriter
             if (!IsSame(field.GetValue(target), field.GetValue(first)))
                 fields.Add(field);
 
-        var shape = shapes.FindIndex(other => other.Type == type && other.Fields.SequenceEqual(fields));
+        var shape = _shapes.FindIndex(other => other.Type == type && other.Fields.SequenceEqual(fields));
         if (shape < 0)
         {
-            shape = shapes.Count;
-            shapes.Add(new TemplateShape(type, [.. fields]));
+            shape = _shapes.Count;
+            _shapes.Add(new TemplateShape(type, [.. fields]));
         }
         foreach (var field in fields)
             WriteValue(field.FieldType, field.GetValue(target), $"{type.Name}.{field.Name}");
@@ -109,12 +109,12 @@ public sealed class TemplateWriter
         else if (type == typeof(string))
             WriteText((string?)value);
         else if (type.IsEnum)
-            values.Write7BitEncodedInt64(Convert.ToInt64(value));
+            _values.Write7BitEncodedInt64(Convert.ToInt64(value));
         else if (type.IsPrimitive)
             WritePrimitive(value!);
         else if (Nullable.GetUnderlyingType(type) is { } inner)
         {
-            values.Write(value is not null);
+            _values.Write(value is not null);
             if (value is not null)
                 WriteValue(inner, value, place);
         }
@@ -122,7 +122,7 @@ public sealed class TemplateWriter
             foreach (var field in TemplateReader.PartsOf(type))
                 WriteValue(field.FieldType, field.GetValue(value), place);
         else if (value is null)
-            values.Write7BitEncodedInt(0);
+            _values.Write7BitEncodedInt(0);
         else if (value is Curve curve)
             WriteList(typeof(CurveKey), curve.Keys.ToArray(), place);
         else if (value is ColorRamp ramp)
@@ -133,7 +133,7 @@ public sealed class TemplateWriter
         else if (value is IDictionary map)
         {
             var (keyType, valueType) = (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);
-            values.Write7BitEncodedInt(map.Count + 1);
+            _values.Write7BitEncodedInt(map.Count + 1);
             foreach (DictionaryEntry entry in map)
             {
                 WriteValue(keyType, entry.Key, place);
@@ -148,7 +148,7 @@ public sealed class TemplateWriter
 
     void WriteList(Type type, IList list, string place)
     {
-        values.Write7BitEncodedInt(list.Count + 1);
+        _values.Write7BitEncodedInt(list.Count + 1);
         foreach (var item in list)
             WriteValue(type, item, place);
     }
@@ -156,29 +156,29 @@ public sealed class TemplateWriter
     /// <summary>The shape comes first, but it is known last: the fields are written aside.</summary>
     void WriteRecord(object record)
     {
-        var start = valueBytes.Position;
+        var start = _valueBytes.Position;
         var shape = WriteFields(record);
-        var fields = valueBytes.GetBuffer()[(int)start..(int)valueBytes.Position];
-        valueBytes.Position = start;
-        valueBytes.SetLength(start);
-        values.Write7BitEncodedInt(shape + 1);
-        values.Write(fields);
+        var fields = _valueBytes.GetBuffer()[(int)start..(int)_valueBytes.Position];
+        _valueBytes.Position = start;
+        _valueBytes.SetLength(start);
+        _values.Write7BitEncodedInt(shape + 1);
+        _values.Write(fields);
     }
 
     void WriteReference(EngineObject? target, string place)
     {
         if (target is null)
-            values.Write7BitEncodedInt(0);
-        else if (numbers.TryGetValue(target, out var number))
-            values.Write7BitEncodedInt(number + 2);
+            _values.Write7BitEncodedInt(0);
+        else if (_numbers.TryGetValue(target, out var number))
+            _values.Write7BitEncodedInt(number + 2);
         else
         {
-            var address = addressOf(target)
+            var address = _addressOf(target)
                 ?? throw new InvalidOperationException(
                     $"{place} refers to {target}, which is neither in the template nor a packaged asset.");
-            values.Write7BitEncodedInt(1);
-            WriteString(values, address.Bundle);
-            WriteString(values, address.Asset);
+            _values.Write7BitEncodedInt(1);
+            WriteString(_values, address.Bundle);
+            WriteString(_values, address.Asset);
         }
     }
 
@@ -186,34 +186,34 @@ public sealed class TemplateWriter
     {
         switch (value)
         {
-            case float single: values.Write(single); break;
-            case double twice: values.Write(twice); break;
-            case bool flag: values.Write(flag); break;
-            case char letter: values.Write7BitEncodedInt(letter); break;
-            case ulong large: values.Write7BitEncodedInt64((long)large); break;
-            default: values.Write7BitEncodedInt64(Convert.ToInt64(value)); break;
+            case float single: _values.Write(single); break;
+            case double twice: _values.Write(twice); break;
+            case bool flag: _values.Write(flag); break;
+            case char letter: _values.Write7BitEncodedInt(letter); break;
+            case ulong large: _values.Write7BitEncodedInt64((long)large); break;
+            default: _values.Write7BitEncodedInt64(Convert.ToInt64(value)); break;
         }
     }
 
     void WriteText(string? text)
     {
-        values.Write(text is not null);
+        _values.Write(text is not null);
         if (text is not null)
-            WriteString(values, text);
+            WriteString(_values, text);
     }
 
     void WriteString(BinaryWriter target, string text)
     {
-        if (!strings.TryGetValue(text, out var number))
-            strings.Add(text, number = strings.Count);
+        if (!_strings.TryGetValue(text, out var number))
+            _strings.Add(text, number = _strings.Count);
         target.Write7BitEncodedInt(number);
     }
 
     /// <summary>An object of the class as its constructor leaves it.</summary>
     object Fresh(Type type)
     {
-        if (!fresh.TryGetValue(type, out var known))
-            fresh.Add(type, known = Activator.CreateInstance(type, nonPublic: true)!);
+        if (!_fresh.TryGetValue(type, out var known))
+            _fresh.Add(type, known = Activator.CreateInstance(type, nonPublic: true)!);
         return known;
     }
 
@@ -252,18 +252,18 @@ public sealed class TemplateWriter
     {
         var result = new MemoryStream();
         var head = new BinaryWriter(result);
-        var shapeNames = shapes.Select(
+        var shapeNames = _shapes.Select(
             shape => (Type: shape.Type.FullName!, Fields: shape.Fields.Select(field => TemplateShape.NameOf(shape.Type, field)).ToArray()))
                 .ToArray();
         foreach (var (type, fields) in shapeNames)
             foreach (var name in fields.Prepend(type))
-                strings.TryAdd(name, strings.Count);
+                _strings.TryAdd(name, _strings.Count);
 
         head.Write(Mark);
-        head.Write7BitEncodedInt(strings.Count);
-        foreach (var text in strings.OrderBy(text => text.Value))
+        head.Write7BitEncodedInt(_strings.Count);
+        foreach (var text in _strings.OrderBy(text => text.Value))
             head.Write(text.Key);
-        head.Write7BitEncodedInt(shapes.Count);
+        head.Write7BitEncodedInt(_shapes.Count);
         foreach (var (type, fields) in shapeNames)
         {
             WriteString(head, type);
@@ -271,8 +271,8 @@ public sealed class TemplateWriter
             foreach (var field in fields)
                 WriteString(head, field);
         }
-        head.Write(treeBytes.ToArray());
-        head.Write(valueBytes.ToArray());
+        head.Write(_treeBytes.ToArray());
+        head.Write(_valueBytes.ToArray());
         return result.ToArray();
     }
 }

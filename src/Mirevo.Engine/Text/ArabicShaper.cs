@@ -17,7 +17,7 @@ public static class ArabicShaper
         public bool JoinsPrevious => Count >= 2;
     }
 
-    static readonly Forms[] letters = MakeLetters();
+    static readonly Forms[] _letters = MakeLetters();
 
     /// <summary>Written, but not yet shaped: such text needs this class and is written from the right.</summary>
     public static bool IsArabic(int character) => character is >= 0x0600 and < 0x0700 or >= 0x0750 and < 0x0780;
@@ -139,7 +139,7 @@ public static class ArabicShaper
         0x0622 => LamAlefs, 0x0623 => LamAlefs + 2, 0x0625 => LamAlefs + 4, Alef => LamAlefs + 6, _ => 0,
     };
 
-    static Forms FormsOf(int character) => character is >= FirstLetter and <= LastLetter ? letters[character - FirstLetter] : default;
+    static Forms FormsOf(int character) => character is >= FirstLetter and <= LastLetter ? _letters[character - FirstLetter] : default;
 
     /// <summary>
     /// The forms of the common letters follow each other in the order of the letters: alone, at the end, at the beginning, in the middle.

@@ -8,8 +8,8 @@ static class DistanceField
 
     const float Far = 1e6f;
 
-    static float[] outside = [], inside = [], values = [], borders = [];
-    static int[] centres = [];
+    static float[] _outside = [], _inside = [], _values = [], _borders = [];
+    static int[] _centres = [];
 
     public static void Make(ReadOnlySpan<byte> mask, int width, int height, Span<byte> field)
     {
@@ -17,14 +17,14 @@ static class DistanceField
         for (var i = 0; i < mask.Length; i++)
         {
             var past = .5f - mask[i] / 255f; // a half covered pixel lies on the edge
-            outside[i] = mask[i] == 255 ? 0 : mask[i] == 0 ? Far : Square(Math.Max(0, past));
-            inside[i] = mask[i] == 0 ? 0 : mask[i] == 255 ? Far : Square(Math.Max(0, -past));
+            _outside[i] = mask[i] == 255 ? 0 : mask[i] == 0 ? Far : Square(Math.Max(0, past));
+            _inside[i] = mask[i] == 0 ? 0 : mask[i] == 255 ? Far : Square(Math.Max(0, -past));
         }
-        Spread(outside, width, height);
-        Spread(inside, width, height);
+        Spread(_outside, width, height);
+        Spread(_inside, width, height);
         for (var i = 0; i < mask.Length; i++)
         {
-            var distance = MathF.Sqrt(inside[i]) - MathF.Sqrt(outside[i]);
+            var distance = MathF.Sqrt(_inside[i]) - MathF.Sqrt(_outside[i]);
             field[i] = (byte)Math.Clamp(128 + distance * 127 / Reach, 0, 255);
         }
     }
@@ -33,10 +33,10 @@ static class DistanceField
 
     static void Reserve(int pixels, int longest)
     {
-        if (outside.Length < pixels)
-            (outside, inside) = (new float[pixels], new float[pixels]);
-        if (values.Length < longest)
-            (values, borders, centres) = (new float[longest], new float[longest + 1], new int[longest]);
+        if (_outside.Length < pixels)
+            (_outside, _inside) = (new float[pixels], new float[pixels]);
+        if (_values.Length < longest)
+            (_values, _borders, _centres) = (new float[longest], new float[longest + 1], new int[longest]);
     }
 
     /// <summary>Squared distance to the nearest seed for all pixels: first down the columns, then along the rows.</summary>
@@ -52,24 +52,24 @@ static class DistanceField
     static void SpreadLine(float[] grid, int start, int step, int count)
     {
         var last = 0;
-        (centres[0], borders[0], borders[1]) = (0, -Far, Far);
+        (_centres[0], _borders[0], _borders[1]) = (0, -Far, Far);
         for (var i = 0; i < count; i++)
-            values[i] = grid[start + i * step];
+            _values[i] = grid[start + i * step];
         for (var i = 1; i < count; i++)
         {
             float border;
-            while ((border = Crossing(i, centres[last])) <= borders[last])
+            while ((border = Crossing(i, _centres[last])) <= _borders[last])
                 last--;
             last++;
-            (centres[last], borders[last], borders[last + 1]) = (i, border, Far);
+            (_centres[last], _borders[last], _borders[last + 1]) = (i, border, Far);
         }
         for (int i = 0, nearest = 0; i < count; i++)
         {
-            while (borders[nearest + 1] < i)
+            while (_borders[nearest + 1] < i)
                 nearest++;
-            grid[start + i * step] = Square(i - centres[nearest]) + values[centres[nearest]];
+            grid[start + i * step] = Square(i - _centres[nearest]) + _values[_centres[nearest]];
         }
     }
 
-    static float Crossing(int a, int b) => (values[a] + a * a - values[b] - b * b) / (2 * (a - b));
+    static float Crossing(int a, int b) => (_values[a] + a * a - _values[b] - b * b) / (2 * (a - b));
 }

@@ -5,23 +5,23 @@ namespace Mirevo.Engine;
 /// <summary>A family of letters in two weights. Characters that it lacks come from any font of the system that has them.</summary>
 public sealed class Font
 {
-    static readonly Dictionary<string, Font> known = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, Font> _known = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Friendly round letters; what follows stands in where the first is not installed.</summary>
     public static readonly Font Default =
         Add(new Font("Lato", 700, 900, "Lato", "Noto Sans", "Open Sans", "Segoe UI", "Helvetica Neue", "DejaVu Sans"));
 
     /// <summary>Asked first for characters that a font lacks: Chinese comes in its simplified forms, whatever the system prefers.</summary>
-    static readonly string[] standIns = ["Noto Sans CJK SC", "Noto Sans Arabic"];
+    static readonly string[] _standIns = ["Noto Sans CJK SC", "Noto Sans Arabic"];
 
-    readonly FontFace plain, bold;
+    readonly FontFace _plain, _bold;
 
     /// <param name="weight">100 to 900.</param>
     public Font(string name, int weight, int boldWeight, params string[] families)
     {
         Name = name;
-        plain = new FontFace($"{name}-{weight}", () => FindFace(families, weight));
-        bold = new FontFace($"{name}-{boldWeight}", () => FindFace(families, boldWeight));
+        _plain = new FontFace($"{name}-{weight}", () => FindFace(families, weight));
+        _bold = new FontFace($"{name}-{boldWeight}", () => FindFace(families, boldWeight));
     }
 
     public string Name { get; }
@@ -31,15 +31,15 @@ public sealed class Font
     {
         if (name == "")
             return Default;
-        return known.TryGetValue(name, out var font) ? font : Add(new Font(name, 400, 700, name, "Lato"));
+        return _known.TryGetValue(name, out var font) ? font : Add(new Font(name, 400, 700, name, "Lato"));
     }
 
-    internal FontFace Face(bool isBold) => isBold ? bold : plain;
+    internal FontFace Face(bool isBold) => isBold ? _bold : _plain;
 
     /// <summary>Any typeface with a character; none when the system has no such font.</summary>
     internal static SKTypeface? StandInFor(int character, SKFontStyle style)
     {
-        foreach (var family in standIns)
+        foreach (var family in _standIns)
         {
             if (SKFontManager.Default.MatchFamily(family, style) is not { } face || face.FamilyName != family)
                 continue;
@@ -52,7 +52,7 @@ public sealed class Font
 
     static Font Add(Font font)
     {
-        known[font.Name] = font;
+        _known[font.Name] = font;
         return font;
     }
 

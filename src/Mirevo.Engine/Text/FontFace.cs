@@ -9,20 +9,20 @@ sealed class FontFace(string name, Func<SKTypeface> open)
 {
     const int BlockSize = 256;
 
-    readonly Glyph?[]?[] blocks = new Glyph?[0x110000 / BlockSize][];
-    readonly Lazy<SKTypeface> typeface = new(open);
-    FaceMeasures? measures;
-    bool isBaked;
+    readonly Glyph?[]?[] _blocks = new Glyph?[0x110000 / BlockSize][];
+    readonly Lazy<SKTypeface> _typeface = new(open);
+    FaceMeasures? _measures;
+    bool _isBaked;
 
     public string Name => name;
 
-    public SKTypeface Typeface => typeface.Value;
+    public SKTypeface Typeface => _typeface.Value;
 
-    public FaceMeasures Measures => measures ??= FindMeasures();
+    public FaceMeasures Measures => _measures ??= FindMeasures();
 
     public Glyph Find(int character)
     {
-        var block = blocks[character / BlockSize] ??= new Glyph?[BlockSize];
+        var block = _blocks[character / BlockSize] ??= new Glyph?[BlockSize];
         return block[character % BlockSize] ??= GlyphStore.Make(this, character);
     }
 
@@ -32,7 +32,7 @@ sealed class FontFace(string name, Func<SKTypeface> open)
         if (first >= FaceMeasures.EndOfPairs || second >= FaceMeasures.EndOfPairs)
             return 0;
         var (pairs, pair) = (Measures.Kerning, FaceMeasures.PairOf(first, second));
-        if (!pairs.TryGetValue(pair, out var kerning) && !isBaked)
+        if (!pairs.TryGetValue(pair, out var kerning) && !_isBaked)
             pairs[pair] = kerning = FaceMeasures.KerningOf(Typeface, first, second);
         return kerning;
     }
@@ -40,7 +40,7 @@ sealed class FontFace(string name, Func<SKTypeface> open)
     FaceMeasures FindMeasures()
     {
         var baked = GlyphStore.MeasuresOf(name);
-        isBaked = baked != null;
+        _isBaked = baked != null;
         return baked ?? FaceMeasures.Of(Typeface);
     }
 }

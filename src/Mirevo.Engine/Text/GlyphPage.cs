@@ -8,31 +8,31 @@ sealed class GlyphPage
 
     const int Width = SpritePages.Side;
 
-    readonly PagePlace page;
-    readonly ShelfPacker[] packers = [new(Width, Rows), new(Width, Rows), new(Width, Rows), new(Width, Rows)];
+    readonly PagePlace _page;
+    readonly ShelfPacker[] _packers = [new(Width, Rows), new(Width, Rows), new(Width, Rows), new(Width, Rows)];
 
     /// <summary>What each layer holds: a pixel can only be written with all of them. Most texts need no more than the first.</summary>
-    readonly byte[]?[] layers = new byte[4][];
+    readonly byte[]?[] _layers = new byte[4][];
 
     public GlyphPage(PagePlace page, bool holdsWhiteSpot)
     {
-        this.page = page;
+        _page = page;
         if (!holdsWhiteSpot)
             return;
-        foreach (var packer in packers)
+        foreach (var packer in _packers)
             packer.TryPlace(SpritePages.WhiteSide + 1, SpritePages.WhiteSide + 1, out _, out _);
     }
 
-    public byte Index => page.Page;
+    public byte Index => _page.Page;
 
     /// <summary>On the page that it shares with others.</summary>
-    public int FirstRow => page.Y;
+    public int FirstRow => _page.Y;
 
     /// <summary>Keeps room for a field that is drawn later.</summary>
     public bool TryPlace(int width, int height, out byte channel, out int x, out int y)
     {
-        for (channel = 0; channel < packers.Length; channel++)
-            if (packers[channel].TryPlace(width + 1, height + 1, out x, out y))
+        for (channel = 0; channel < _packers.Length; channel++)
+            if (_packers[channel].TryPlace(width + 1, height + 1, out x, out y))
                 return true; // one clear pixel between neighbours
         (x, y) = (0, 0);
         return false;
@@ -41,7 +41,7 @@ sealed class GlyphPage
     /// <param name="field">Top row first.</param>
     public void Write(ReadOnlySpan<byte> field, int width, int height, byte channel, int x, int y)
     {
-        var layer = layers[channel] ??= new byte[Width * Rows];
+        var layer = _layers[channel] ??= new byte[Width * Rows];
         var changed = new Picture(width, height);
         for (var row = 0; row < height; row++)
         {
@@ -50,10 +50,10 @@ sealed class GlyphPage
             for (var column = 0; column < width; column++)
                 changed[column, row] = At(start + column);
         }
-        SpritePages.Texture.Write(changed, x, page.Y + y, page.Page);
+        SpritePages.Texture.Write(changed, x, _page.Y + y, _page.Page);
     }
 
     ByteColor At(int place) => new(Layer(0, place), Layer(1, place), Layer(2, place), Layer(3, place));
 
-    byte Layer(int channel, int place) => layers[channel] is { } layer ? layer[place] : (byte)0;
+    byte Layer(int channel, int place) => _layers[channel] is { } layer ? layer[place] : (byte)0;
 }

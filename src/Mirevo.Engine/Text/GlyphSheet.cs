@@ -9,16 +9,16 @@ public sealed class GlyphSheet : EngineObject
 {
     const uint Mark = 0x3147564D; // "MVG1"
 
-    readonly FiledBytes glyphs;
-    readonly Dictionary<(string Face, int Character), int> places = [];
-    readonly Dictionary<string, FaceMeasures> measures = [];
+    readonly FiledBytes _glyphs;
+    readonly Dictionary<(string Face, int Character), int> _places = [];
+    readonly Dictionary<string, FaceMeasures> _measures = [];
 
     /// <exception cref="InvalidDataException">The data is damaged or something else.</exception>
     public GlyphSheet(byte[] data) : this(new FiledBytes(data), data) { }
 
     GlyphSheet(FiledBytes glyphs, byte[] data)
     {
-        this.glyphs = glyphs;
+        _glyphs = glyphs;
         try
         {
             using var reader = new BinaryReader(new MemoryStream(data));
@@ -27,14 +27,14 @@ public sealed class GlyphSheet : EngineObject
             for (var faces = reader.ReadInt32(); faces > 0; faces--)
             {
                 var face = reader.ReadString();
-                measures[face] = ReadMeasures(reader);
+                _measures[face] = ReadMeasures(reader);
                 for (var count = reader.ReadInt32(); count > 0; count--)
                 {
                     var character = reader.ReadInt32();
                     var place = reader.ReadInt32();
                     if (place < 0 || place >= data.Length)
                         throw new InvalidDataException("a sheet of glyphs is cut short");
-                    places[(face, character)] = place;
+                    _places[(face, character)] = place;
                 }
             }
         }
@@ -88,15 +88,15 @@ public sealed class GlyphSheet : EngineObject
 
     internal static GlyphSheet Read(AssetFile file) => new(file.Filed(out var data), data);
 
-    internal FaceMeasures? MeasuresOf(string face) => measures.GetValueOrDefault(face);
+    internal FaceMeasures? MeasuresOf(string face) => _measures.GetValueOrDefault(face);
 
     internal BakedGlyph? Find(string face, int character)
     {
-        if (!places.TryGetValue((face, character), out var place))
+        if (!_places.TryGetValue((face, character), out var place))
             return null;
         try
         {
-            var stream = glyphs.At(place);
+            var stream = _glyphs.At(place);
             using var reader = new BinaryReader(stream, System.Text.Encoding.UTF8, leaveOpen: true);
             var (advance, left, top, width, height) =
                 (reader.ReadSingle(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16());
@@ -111,7 +111,7 @@ public sealed class GlyphSheet : EngineObject
         catch (Exception fault) when (fault is IOException or InvalidDataException)
         {
             Log.Error($"The baked glyph U+{character:X4} of {face} is damaged ({fault.Message}); the system's fonts are used.");
-            places.Remove((face, character));
+            _places.Remove((face, character));
             return null;
         }
     }

@@ -15,12 +15,12 @@ public static class GlyphStore
     readonly record struct Waiting(FontFace Face, int Character, GlyphPage Page, byte Channel, int X, int Y, int Left,
         int Top, int Width, int Height);
 
-    static readonly List<GlyphPage> pages = [];
-    static readonly Queue<Waiting> waiting = new();
-    static readonly List<GlyphSheet> sheets = [];
-    static byte[] mask = [], field = [];
-    static int drawnIn;
-    static double timeLeft;
+    static readonly List<GlyphPage> _pages = [];
+    static readonly Queue<Waiting> _waiting = new();
+    static readonly List<GlyphSheet> _sheets = [];
+    static byte[] _mask = [], _field = [];
+    static int _drawnIn;
+    static double _timeLeft;
 
     /// <summary>Seconds that drawing new glyphs may take in one frame. Pictures for files want all of them at once.</summary>
     public static double TimePerFrame { get; set; } = .003;
@@ -29,12 +29,12 @@ public static class GlyphStore
     internal static uint Version { get; private set; }
 
     /// <summary>Glyphs drawn beforehand are read from here when they are needed.</summary>
-    public static void Add(GlyphSheet sheet) => sheets.Add(sheet);
+    public static void Add(GlyphSheet sheet) => _sheets.Add(sheet);
 
     /// <summary>None for a face that nobody has baked.</summary>
     internal static FaceMeasures? MeasuresOf(string face)
     {
-        foreach (var sheet in sheets)
+        foreach (var sheet in _sheets)
             if (sheet.MeasuresOf(face) is { } found)
                 return found;
         return null;
@@ -42,7 +42,7 @@ public static class GlyphStore
 
     internal static Glyph Make(FontFace face, int character)
     {
-        foreach (var sheet in sheets)
+        foreach (var sheet in _sheets)
             if (sheet.Find(face.Name, character) is { } baked)
                 return Place(baked);
 
@@ -54,26 +54,26 @@ public static class GlyphStore
 
         var (left, top, width, height) = FieldAround(bounds);
         var page = PageWithRoom(width, height, out var channel, out var x, out var y);
-        waiting.Enqueue(new Waiting(face, character, page, channel, x, y, left, top, width, height));
+        _waiting.Enqueue(new Waiting(face, character, page, channel, x, y, left, top, width, height));
         return Placed(advance, left, top, width, height, page, channel, x, y);
     }
 
     /// <summary>Draws what is waiting, as far as the time allows.</summary>
     internal static void DrawWaiting()
     {
-        if (waiting.Count == 0)
+        if (_waiting.Count == 0)
             return;
-        if (drawnIn != Time.Frame)
-            (drawnIn, timeLeft) = (Time.Frame, TimePerFrame);
-        var (start, before) = (Stopwatch.GetTimestamp(), waiting.Count);
-        while (waiting.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < timeLeft)
+        if (_drawnIn != Time.Frame)
+            (_drawnIn, _timeLeft) = (Time.Frame, TimePerFrame);
+        var (start, before) = (Stopwatch.GetTimestamp(), _waiting.Count);
+        while (_waiting.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < _timeLeft)
         {
-            var next = waiting.Dequeue();
+            var next = _waiting.Dequeue();
             Draw(next.Face, next.Character, next.Left, next.Top, next.Width, next.Height);
-            next.Page.Write(field, next.Width, next.Height, next.Channel, next.X, next.Y);
+            next.Page.Write(_field, next.Width, next.Height, next.Channel, next.X, next.Y);
         }
-        timeLeft -= Stopwatch.GetElapsedTime(start).TotalSeconds;
-        if (waiting.Count < before)
+        _timeLeft -= Stopwatch.GetElapsedTime(start).TotalSeconds;
+        if (_waiting.Count < before)
             Version++;
     }
 
@@ -86,7 +86,7 @@ public static class GlyphStore
             return new BakedGlyph(advance, 0, 0, 0, 0, []);
         var (left, top, width, height) = FieldAround(bounds);
         Draw(face, character, left, top, width, height);
-        return new BakedGlyph(advance, left, top, width, height, field[..(width * height)]);
+        return new BakedGlyph(advance, left, top, width, height, _field[..(width * height)]);
     }
 
     /// <summary>In whole pixels, with room on all sides for the distances.</summary>
@@ -117,14 +117,14 @@ public static class GlyphStore
 
     static GlyphPage PageWithRoom(int width, int height, out byte channel, out int x, out int y)
     {
-        foreach (var page in pages)
+        foreach (var page in _pages)
             if (page.TryPlace(width, height, out channel, out x, out y))
                 return page;
-        pages.Add(pages.Count == 0
+        _pages.Add(_pages.Count == 0
             ? new GlyphPage(SpritePages.First, holdsWhiteSpot: true)
             : new GlyphPage(SpritePages.TakeRows(GlyphPage.Rows), holdsWhiteSpot: false));
-        pages[^1].TryPlace(width, height, out channel, out x, out y);
-        return pages[^1];
+        _pages[^1].TryPlace(width, height, out channel, out x, out y);
+        return _pages[^1];
     }
 
     static SKFont FontFor(FontFace face, int character)
@@ -135,14 +135,14 @@ public static class GlyphStore
         return font;
     }
 
-    /// <summary>Leaves the distance field in <see cref="field"/>, top row first.</summary>
+    /// <summary>Leaves the distance field in <see cref="_field"/>, top row first.</summary>
     static unsafe void Draw(FontFace face, int character, int left, int top, int width, int height)
     {
         var size = width * height;
-        if (mask.Length < size)
-            (mask, field) = (new byte[size], new byte[size]);
-        mask.AsSpan(0, size).Clear();
-        fixed (byte* pixels = mask)
+        if (_mask.Length < size)
+            (_mask, _field) = (new byte[size], new byte[size]);
+        _mask.AsSpan(0, size).Clear();
+        fixed (byte* pixels = _mask)
         {
             using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8), (nint)pixels, width);
             using var font = FontFor(face, character);
@@ -150,6 +150,6 @@ public static class GlyphStore
             surface.Canvas.DrawText(char.ConvertFromUtf32(character), -left, -top, SKTextAlign.Left, font, paint);
             surface.Canvas.Flush();
         }
-        DistanceField.Make(mask.AsSpan(0, size), width, height, field);
+        DistanceField.Make(_mask.AsSpan(0, size), width, height, _field);
     }
 }

@@ -11,7 +11,7 @@ static class RichText
 
     readonly record struct Open(Tag Tag, FontStyle Style, float Size, ByteColor Color);
 
-    static readonly Dictionary<string, ByteColor> names = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, ByteColor> _names = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = new(255, 255, 255), ["black"] = new(0, 0, 0), ["red"] = new(255, 0, 0), ["green"] = new(0, 128, 0),
         ["blue"] = new(0, 0, 255), ["yellow"] = new(255, 255, 0), ["orange"] = new(255, 165, 0), ["purple"] = new(128, 0, 128),
@@ -21,14 +21,14 @@ static class RichText
         ["darkblue"] = new(0, 0, 160),
     };
 
-    static readonly Dictionary<string, ByteColor>.AlternateLookup<ReadOnlySpan<char>> namesBySpan =
-        names.GetAlternateLookup<ReadOnlySpan<char>>();
-    static readonly Stack<Open> open = new();
+    static readonly Dictionary<string, ByteColor>.AlternateLookup<ReadOnlySpan<char>> _namesBySpan =
+        _names.GetAlternateLookup<ReadOnlySpan<char>>();
+    static readonly Stack<Open> _open = new();
 
     /// <summary>Gives each character its look and hides the tags.</summary>
     public static void Apply(string text, Span<Letter> letters, FontStyle style, float size, ByteColor color)
     {
-        open.Clear();
+        _open.Clear();
         for (var i = 0; i < text.Length;)
         {
             var length = text[i] == '<' ? Read(text.AsSpan(i), ref style, ref size, ref color) : 0;
@@ -50,9 +50,9 @@ static class RichText
         var tag = text[1..end];
         if (tag[0] == '/')
         {
-            if (open.Count == 0 || NameOf(open.Peek().Tag) is var name && !tag[1..].Equals(name, StringComparison.OrdinalIgnoreCase))
+            if (_open.Count == 0 || NameOf(_open.Peek().Tag) is var name && !tag[1..].Equals(name, StringComparison.OrdinalIgnoreCase))
                 return 0;
-            (_, style, size, color) = open.Pop();
+            (_, style, size, color) = _open.Pop();
             return end + 1;
         }
         var before = (style, size, color);
@@ -71,14 +71,14 @@ static class RichText
             (kind, color) = (Tag.Color, newColor);
         else
             return 0;
-        open.Push(new Open(kind, before.style, before.size, before.color));
+        _open.Push(new Open(kind, before.style, before.size, before.color));
         return end + 1;
     }
 
     /// <summary>A colour without alpha takes that of the text around it.</summary>
     static bool TryReadColor(ReadOnlySpan<char> text, byte alpha, out ByteColor color)
     {
-        if (namesBySpan.TryGetValue(text, out color))
+        if (_namesBySpan.TryGetValue(text, out color))
         {
             color = color with { A = alpha };
             return true;

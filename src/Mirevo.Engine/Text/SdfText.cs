@@ -3,13 +3,13 @@ namespace Mirevo.Engine;
 /// <summary>A text on a canvas that can be written from the right, and whose mesh can be read and changed after it was made.</summary>
 public class SdfText : TextGraphic
 {
-    [Authored] bool rightToLeft;
+    [Authored] bool _rightToLeft;
 
     /// <summary>Some text of this kind, or a <see cref="SdfText3D"/>, has a new mesh. Listeners may change it.</summary>
     public static event Action<Component>? Changed;
 
     /// <summary>Lines run from the right even where they begin with other letters.</summary>
-    public bool RightToLeft { get => rightToLeft; set => Set(ref rightToLeft, value); }
+    public bool RightToLeft { get => _rightToLeft; set => Set(ref _rightToLeft, value); }
 
     /// <summary>Around the letters, in the control's own space.</summary>
     public Rect Bounds
@@ -21,7 +21,7 @@ public class SdfText : TextGraphic
         }
     }
 
-    private protected override bool WritesFromRight => rightToLeft;
+    private protected override bool WritesFromRight => _rightToLeft;
 
     /// <summary>Makes the mesh now, not before the next drawing.</summary>
     public void ForceUpdate()

@@ -7,34 +7,34 @@ public sealed class SdfText3D : Renderer
 {
     const float Scale = .01f;
 
-    static readonly VertexList building = new();
-    static readonly List<MeshModifier> modifiers = [];
-    static Material? common;
+    static readonly VertexList _building = new();
+    static readonly List<MeshModifier> _modifiers = [];
+    static Material? _common;
 
-    [Authored] string content = "", font = "";
-    [Authored] float fontSize = 20, lineSpacing = 1, width;
-    [Authored] FontStyle fontStyle;
-    [Authored] Align align = Align.Center;
-    [Authored] Color color = Color.White;
-    [Authored] bool richText = true, rightToLeft;
+    [Authored] string _content = "", _font = "";
+    [Authored] float _fontSize = 20, _lineSpacing = 1, _width;
+    [Authored] FontStyle _fontStyle;
+    [Authored] Align _align = Align.Center;
+    [Authored] Color _color = Color.White;
+    [Authored] bool _richText = true, _rightToLeft;
 
-    readonly TextLayout layout = new();
-    readonly ControlMesh mesh = new();
-    CanvasVertex[] vertices = [];
-    CanvasBuffer? buffer;
-    bool isStale = true, isSent;
+    readonly TextLayout _layout = new();
+    readonly ControlMesh _mesh = new();
+    CanvasVertex[] _vertices = [];
+    CanvasBuffer? _buffer;
+    bool _isStale = true, _isSent;
 
-    public string Content { get => content; set => Set(ref content, value ?? ""); }
-    public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
-    public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
-    public FontStyle FontStyle { get => fontStyle; set => Set(ref fontStyle, value); }
-    public Align Align { get => align; set => Set(ref align, value); }
-    public Color Color { get => color; set => Set(ref color, value); }
-    public bool RichText { get => richText; set => Set(ref richText, value); }
-    public bool RightToLeft { get => rightToLeft; set => Set(ref rightToLeft, value); }
+    public string Content { get => _content; set => Set(ref _content, value ?? ""); }
+    public float FontSize { get => _fontSize; set => Set(ref _fontSize, value); }
+    public float LineSpacing { get => _lineSpacing; set => Set(ref _lineSpacing, value); }
+    public FontStyle FontStyle { get => _fontStyle; set => Set(ref _fontStyle, value); }
+    public Align Align { get => _align; set => Set(ref _align, value); }
+    public Color Color { get => _color; set => Set(ref _color, value); }
+    public bool RichText { get => _richText; set => Set(ref _richText, value); }
+    public bool RightToLeft { get => _rightToLeft; set => Set(ref _rightToLeft, value); }
 
     /// <summary>Where lines are broken, in units of the font size; 0 never breaks.</summary>
-    public float Width { get => width; set => Set(ref width, value); }
+    public float Width { get => _width; set => Set(ref _width, value); }
 
     public float PreferredWidth => Arranged().Size.X * Scale;
 
@@ -49,7 +49,7 @@ public sealed class SdfText3D : Renderer
         get
         {
             Freshen();
-            var around = mesh.Bounds;
+            var around = _mesh.Bounds;
             return new Bounds(new Vector3(around.Center, 0), new Vector3(around.Size, 0));
         }
     }
@@ -59,70 +59,70 @@ public sealed class SdfText3D : Renderer
     /// <summary>Makes the mesh now, not before the next drawing.</summary>
     public void ForceUpdate()
     {
-        isStale = true;
+        _isStale = true;
         Freshen();
     }
 
     /// <inheritdoc cref="SdfText.ReadMesh"/>
-    public void ReadMesh(List<Vector3> positions, List<Color> colors) => mesh.Read(positions, colors);
+    public void ReadMesh(List<Vector3> positions, List<Color> colors) => _mesh.Read(positions, colors);
 
     public void WriteMesh(List<Vector3> positions, List<Color> colors)
     {
-        mesh.Write(positions, colors);
-        isSent = false;
+        _mesh.Write(positions, colors);
+        _isSent = false;
     }
 
     public override void Draw(DrawView view)
     {
         Freshen();
-        if (mesh.Count == 0)
+        if (_mesh.Count == 0)
             return;
         GlyphStore.DrawWaiting();
-        if (buffer is null or { IsStale: true })
-            (buffer, isSent) = (new CanvasBuffer(), false);
-        if (!isSent)
+        if (_buffer is null or { IsStale: true })
+            (_buffer, _isSent) = (new CanvasBuffer(), false);
+        if (!_isSent)
             Send();
-        var program = view.Use(SharedMaterial ?? (common ??= new Material(Shader.Find("Engine/Text")!)), Block);
+        var program = view.Use(SharedMaterial ?? (_common ??= new Material(Shader.Find("Engine/Text")!)), Block);
         program.Set("toClip", Node.Matrix * view.Matrix);
         program.Set("depth", 1f);
-        buffer.Draw(0, mesh.Count);
+        _buffer.Draw(0, _mesh.Count);
     }
 
-    protected override void HookFreed() => buffer?.Free();
+    protected override void HookFreed() => _buffer?.Free();
 
     void Send()
     {
-        isSent = true;
-        if (vertices.Length < mesh.Count)
-            vertices = new CanvasVertex[mesh.Count];
-        mesh.Vertices.CopyTo(vertices);
-        foreach (ref var vertex in vertices.AsSpan(0, mesh.Count))
+        _isSent = true;
+        if (_vertices.Length < _mesh.Count)
+            _vertices = new CanvasVertex[_mesh.Count];
+        _mesh.Vertices.CopyTo(_vertices);
+        foreach (ref var vertex in _vertices.AsSpan(0, _mesh.Count))
             (vertex.Color, vertex.Clip) = (vertex.Color.Multiplied(), ClipArea.Everything);
-        buffer!.Write(vertices.AsSpan(0, mesh.Count));
+        _buffer!.Write(_vertices.AsSpan(0, _mesh.Count));
     }
 
     void Freshen()
     {
-        if (!isStale)
+        if (!_isStale)
             return;
-        isStale = isSent = false;
-        building.Clear();
-        TextMesh.Add(building, Arranged(), default, align, VerticalOverflow.Overflow);
-        Node.GetAll(modifiers);
-        foreach (var modifier in modifiers)
-            modifier.Modify(building);
-        foreach (ref var vertex in building.Vertices)
+        _isStale = _isSent = false;
+        _building.Clear();
+        TextMesh.Add(_building, Arranged(), default, _align, VerticalOverflow.Overflow);
+        Node.GetAll(_modifiers);
+        foreach (var modifier in _modifiers)
+            modifier.Modify(_building);
+        foreach (ref var vertex in _building.Vertices)
             vertex.Position *= Scale;
-        mesh.Take(building, color, isModified: modifiers.Count > 0);
-        modifiers.Clear();
+        _mesh.Take(_building, _color, isModified: _modifiers.Count > 0);
+        _modifiers.Clear();
         SdfText.TellChanged(this);
     }
 
     TextLayout Arranged()
     {
-        layout.Arrange(content, new TextFormat(Font.Named(font), fontSize, fontStyle, lineSpacing, richText, rightToLeft, color),
-            width > 0 ? width : float.PositiveInfinity);
-        return layout;
+        _layout.Arrange(_content, new TextFormat(Font.Named(_font), _fontSize, _fontStyle, _lineSpacing, _richText, _rightToLeft, _color),
+            _width > 0 ? _width : float.PositiveInfinity);
+        return _layout;
     }
 
     void Set<T>(ref T field, T value)
@@ -130,6 +130,6 @@ public sealed class SdfText3D : Renderer
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        isStale = true;
+        _isStale = true;
     }
 }

@@ -3,67 +3,67 @@ namespace Mirevo.Engine;
 /// <summary>What all texts on canvases have in common. Equal values cost nothing, so lists may fill their rows again and again.</summary>
 public abstract class TextGraphic : Graphic
 {
-    static readonly TextLayout scratch = new();
+    static readonly TextLayout _scratch = new();
 
-    [Authored] string content = "", font = "";
-    [Authored] float fontSize = 20, lineSpacing = 1;
-    [Authored] FontStyle fontStyle;
-    [Authored] Align align;
-    [Authored] bool wrap = true, richText = true, bestFit;
-    [Authored] VerticalOverflow verticalOverflow = VerticalOverflow.Overflow;
-    [Authored] float bestFitMin = 14, bestFitMax = 40;
+    [Authored] string _content = "", _font = "";
+    [Authored] float _fontSize = 20, _lineSpacing = 1;
+    [Authored] FontStyle _fontStyle;
+    [Authored] Align _align;
+    [Authored] bool _wrap = true, _richText = true, _bestFit;
+    [Authored] VerticalOverflow _verticalOverflow = VerticalOverflow.Overflow;
+    [Authored] float _bestFitMin = 14, _bestFitMax = 40;
 
-    readonly TextLayout layout = new();
-    Font? foundFont;
-    float? preferredWidth;
+    readonly TextLayout _layout = new();
+    Font? _foundFont;
+    float? _preferredWidth;
 
     public string Content
     {
-        get => content;
-        set => Set(ref content, value ?? "");
+        get => _content;
+        set => Set(ref _content, value ?? "");
     }
 
     public Font Font
     {
-        get => foundFont ??= Font.Named(font);
+        get => _foundFont ??= Font.Named(_font);
         set
         {
-            foundFont = value;
-            Set(ref font, value.Name);
+            _foundFont = value;
+            Set(ref _font, value.Name);
         }
     }
 
-    public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
-    public FontStyle FontStyle { get => fontStyle; set => Set(ref fontStyle, value); }
-    public Align Align { get => align; set => Set(ref align, value); }
+    public float FontSize { get => _fontSize; set => Set(ref _fontSize, value); }
+    public FontStyle FontStyle { get => _fontStyle; set => Set(ref _fontStyle, value); }
+    public Align Align { get => _align; set => Set(ref _align, value); }
 
     /// <summary>Whether lines end at the edge of the rectangle.</summary>
-    public bool Wrap { get => wrap; set => Set(ref wrap, value); }
+    public bool Wrap { get => _wrap; set => Set(ref _wrap, value); }
 
-    public VerticalOverflow VerticalOverflow { get => verticalOverflow; set => Set(ref verticalOverflow, value); }
+    public VerticalOverflow VerticalOverflow { get => _verticalOverflow; set => Set(ref _verticalOverflow, value); }
 
     /// <summary>Distance of lines as a share of the font's own.</summary>
-    public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
+    public float LineSpacing { get => _lineSpacing; set => Set(ref _lineSpacing, value); }
 
     /// <summary>Reads the tags b, i, size and color.</summary>
-    public bool RichText { get => richText; set => Set(ref richText, value); }
+    public bool RichText { get => _richText; set => Set(ref _richText, value); }
 
     /// <summary>Takes the largest size between <see cref="BestFitMin"/> and <see cref="BestFitMax"/> that fits the rectangle.</summary>
-    public bool BestFit { get => bestFit; set => Set(ref bestFit, value); }
+    public bool BestFit { get => _bestFit; set => Set(ref _bestFit, value); }
 
-    public float BestFitMin { get => bestFitMin; set => Set(ref bestFitMin, value); }
-    public float BestFitMax { get => bestFitMax; set => Set(ref bestFitMax, value); }
+    public float BestFitMin { get => _bestFitMin; set => Set(ref _bestFitMin, value); }
+    public float BestFitMax { get => _bestFitMax; set => Set(ref _bestFitMax, value); }
 
     /// <summary>All of it on one line.</summary>
     public float PreferredWidth
     {
         get
         {
-            if (preferredWidth is { } known)
+            if (_preferredWidth is { } known)
                 return known;
-            layout.Arrange(content, Format(fontSize), float.PositiveInfinity);
-            preferredWidth = MathF.Ceiling(layout.Size.X * 4) / 4; // so that rounding never breaks what just fits
-            return preferredWidth.Value;
+            _layout.Arrange(_content, Format(_fontSize), float.PositiveInfinity);
+            _preferredWidth = MathF.Ceiling(_layout.Size.X * 4) / 4; // so that rounding never breaks what just fits
+            return _preferredWidth.Value;
         }
     }
 
@@ -72,8 +72,8 @@ public abstract class TextGraphic : Graphic
     {
         get
         {
-            layout.Arrange(content, Format(fontSize), wrap ? RectNode.Size.X : float.PositiveInfinity);
-            return layout.Size.Y;
+            _layout.Arrange(_content, Format(_fontSize), _wrap ? RectNode.Size.X : float.PositiveInfinity);
+            return _layout.Size.Y;
         }
     }
 
@@ -83,7 +83,7 @@ public abstract class TextGraphic : Graphic
         get
         {
             Arrange();
-            return layout.Lines;
+            return _layout.Lines;
         }
     }
 
@@ -92,15 +92,15 @@ public abstract class TextGraphic : Graphic
     /// <summary>Size of some text in this control's look. Needs no canvas and no active node.</summary>
     public Vector2 Measure(string text, float width = float.PositiveInfinity)
     {
-        scratch.Arrange(text, Format(fontSize), width);
-        return scratch.Size;
+        _scratch.Arrange(text, Format(_fontSize), width);
+        return _scratch.Size;
     }
 
     /// <summary>How some text would break in this control's look. Good until the next measuring.</summary>
     public ReadOnlySpan<TextLine> LinesOf(string text, float width)
     {
-        scratch.Arrange(text, Format(fontSize), width);
-        return scratch.Lines;
+        _scratch.Arrange(text, Format(_fontSize), width);
+        return _scratch.Lines;
     }
 
     /// <summary>Where a character begins, in the control's own space: the left end of its base line.</summary>
@@ -108,15 +108,15 @@ public abstract class TextGraphic : Graphic
     {
         Arrange();
         var rect = RectNode.Rect;
-        var top = rect.Top - (rect.Height - layout.Size.Y) * align.Share(Axis.Vertical);
-        foreach (var line in layout.Lines)
+        var top = rect.Top - (rect.Height - _layout.Size.Y) * _align.Share(Axis.Vertical);
+        foreach (var line in _layout.Lines)
         {
-            if (index >= line.End && line.End < content.Length || index > line.End)
+            if (index >= line.End && line.End < _content.Length || index > line.End)
                 continue;
-            var left = rect.X + (rect.Width - line.Width) * align.Share(Axis.Horizontal);
+            var left = rect.X + (rect.Width - line.Width) * _align.Share(Axis.Horizontal);
             var x = index < line.End
-                ? layout.Letters[index].X
-                : line.End > line.First ? layout.Letters[line.End - 1].X + layout.Letters[line.End - 1].Advance : 0;
+                ? _layout.Letters[index].X
+                : line.End > line.First ? _layout.Letters[line.End - 1].X + _layout.Letters[line.End - 1].Advance : 0;
             return new Vector2(left + x, top - line.Baseline);
         }
         return new Vector2(rect.X, top);
@@ -127,18 +127,18 @@ public abstract class TextGraphic : Graphic
     {
         Arrange();
         var rect = RectNode.Rect;
-        var down = rect.Top - (rect.Height - layout.Size.Y) * align.Share(Axis.Vertical) - point.Y;
-        foreach (var line in layout.Lines)
+        var down = rect.Top - (rect.Height - _layout.Size.Y) * _align.Share(Axis.Vertical) - point.Y;
+        foreach (var line in _layout.Lines)
         {
-            if (down > line.Top + line.Height && line.End < content.Length)
+            if (down > line.Top + line.Height && line.End < _content.Length)
                 continue;
-            var x = point.X - rect.X - (rect.Width - line.Width) * align.Share(Axis.Horizontal);
+            var x = point.X - rect.X - (rect.Width - line.Width) * _align.Share(Axis.Horizontal);
             for (var i = line.First; i < line.End; i++)
-                if (layout.Letters[i].Kind != LetterKind.Hidden && x < layout.Letters[i].X + layout.Letters[i].Advance / 2)
+                if (_layout.Letters[i].Kind != LetterKind.Hidden && x < _layout.Letters[i].X + _layout.Letters[i].Advance / 2)
                     return i;
-            return line.End > line.First && content[line.End - 1] == '\n' ? line.End - 1 : line.End;
+            return line.End > line.First && _content[line.End - 1] == '\n' ? line.End - 1 : line.End;
         }
-        return content.Length;
+        return _content.Length;
     }
 
     public override float LayoutSize(Axis axis, LayoutMeasure measure) => measure switch
@@ -150,10 +150,10 @@ public abstract class TextGraphic : Graphic
 
     protected override void BuildMesh(VertexList mesh)
     {
-        if (content.Length == 0)
+        if (_content.Length == 0)
             return;
         Arrange();
-        TextMesh.Add(mesh, layout, RectNode.Rect, align, bestFit ? VerticalOverflow.Overflow : verticalOverflow);
+        TextMesh.Add(mesh, _layout, RectNode.Rect, _align, _bestFit ? VerticalOverflow.Overflow : _verticalOverflow);
     }
 
     private protected void Set<T>(ref T field, T value)
@@ -161,7 +161,7 @@ public abstract class TextGraphic : Graphic
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        preferredWidth = null;
+        _preferredWidth = null;
         MarkVertices();
         MarkLayout();
     }
@@ -169,24 +169,24 @@ public abstract class TextGraphic : Graphic
     void Arrange()
     {
         var (room, height) = (RectNode.Size.X, RectNode.Size.Y);
-        var width = wrap ? room : float.PositiveInfinity;
-        if (!bestFit)
+        var width = _wrap ? room : float.PositiveInfinity;
+        if (!_bestFit)
         {
-            layout.Arrange(content, Format(fontSize), width);
+            _layout.Arrange(_content, Format(_fontSize), width);
             return;
         }
-        var (small, large) = ((int)bestFitMin, (int)Math.Max(bestFitMin, bestFitMax));
+        var (small, large) = ((int)_bestFitMin, (int)Math.Max(_bestFitMin, _bestFitMax));
         while (small < large)
         {
             var size = (small + large + 1) / 2;
-            layout.Arrange(content, Format(size), width);
-            if (layout.Size.X <= room + .01f && layout.Size.Y <= height + .01f)
+            _layout.Arrange(_content, Format(size), width);
+            if (_layout.Size.X <= room + .01f && _layout.Size.Y <= height + .01f)
                 small = size;
             else
                 large = size - 1;
         }
-        layout.Arrange(content, Format(small), width);
+        _layout.Arrange(_content, Format(small), width);
     }
 
-    TextFormat Format(float size) => new(Font, size, fontStyle, lineSpacing, richText, WritesFromRight, Color);
+    TextFormat Format(float size) => new(Font, size, _fontStyle, _lineSpacing, _richText, WritesFromRight, Color);
 }

@@ -5,62 +5,62 @@ namespace Mirevo.Engine;
 /// </summary>
 sealed partial class TextLayout
 {
-    readonly List<int> starts = [];
+    readonly List<int> _starts = [];
 
     void BreakTurnedLines()
     {
         for (var first = 0; first >= 0;)
         {
-            var end = text.IndexOf('\n', first) + 1;
-            AddTurnedLines(first, end > 0 ? end : text.Length);
+            var end = _text.IndexOf('\n', first) + 1;
+            AddTurnedLines(first, end > 0 ? end : _text.Length);
             first = end > 0 ? end : -1;
         }
         var longest = 0f;
-        foreach (var line in lines)
+        foreach (var line in _lines)
             longest = Math.Max(longest, line.Width);
-        Size = new Vector2(longest, bottom);
+        Size = new Vector2(longest, _bottom);
     }
 
     void AddTurnedLines(int first, int end)
     {
         FindStarts(first, end);
-        var (top, count) = (bottom, lines.Count);
-        for (var i = starts.Count - 1; i >= 0; i--)
+        var (top, count) = (_bottom, _lines.Count);
+        for (var i = _starts.Count - 1; i >= 0; i--)
         {
-            var next = i > 0 ? starts[i - 1] : end;
-            Place(starts[i], next);
-            AddLine(starts[i], next);
+            var next = i > 0 ? _starts[i - 1] : end;
+            Place(_starts[i], next);
+            AddLine(_starts[i], next);
         }
-        for (var i = lines.Count - 1; i >= count; i--)
+        for (var i = _lines.Count - 1; i >= count; i--)
         {
-            lines[i] = lines[i] with { Top = top, Baseline = lines[i].Baseline - lines[i].Top + top };
-            top += lines[i].Height;
+            _lines[i] = _lines[i] with { Top = top, Baseline = _lines[i].Baseline - _lines[i].Top + top };
+            top += _lines[i].Height;
         }
     }
 
     /// <summary>Where lines begin in the text, the first one to read first.</summary>
     void FindStarts(int first, int end)
     {
-        starts.Clear();
+        _starts.Clear();
         var (x, canPartAt) = (0f, -1);
         for (var i = end - 1; i >= first; i--)
         {
-            ref var letter = ref letters[i];
+            ref var letter = ref _letters[i];
             if (letter.Kind is LetterKind.Hidden or LetterKind.Break)
                 continue;
-            if (letter.Kind == LetterKind.Ink && x + letter.Advance > width + .01f && x > 0)
+            if (letter.Kind == LetterKind.Ink && x + letter.Advance > _width + .01f && x > 0)
             {
-                isBroken = true;
+                _isBroken = true;
                 i = canPartAt >= 0 ? canPartAt : i + 1; // a word that is too long is cut
-                starts.Add(i);
+                _starts.Add(i);
                 (x, canPartAt) = (0, -1);
                 continue;
             }
             x += letter.Advance + letter.Kerning;
-            if (i > first && LineBreaks.CanPart(text[i - 1], text[i]))
+            if (i > first && LineBreaks.CanPart(_text[i - 1], _text[i]))
                 canPartAt = i;
         }
-        starts.Add(first);
+        _starts.Add(first);
     }
 
     void Place(int first, int end)
@@ -68,7 +68,7 @@ sealed partial class TextLayout
         var x = 0f;
         for (var i = first; i < end; i++)
         {
-            ref var letter = ref letters[i];
+            ref var letter = ref _letters[i];
             if (letter.Kind is LetterKind.Hidden or LetterKind.Break)
                 continue;
             if (i > first)

@@ -8,19 +8,19 @@ namespace Mirevo.Engine;
 /// </summary>
 sealed partial class TextLayout
 {
-    static int[] order = [], shaped = [];
-    static char[] seen = [];
+    static int[] _order = [], _shaped = [];
+    static char[] _seen = [];
 
-    readonly List<TextLine> lines = [];
-    Letter[] letters = [];
-    string text = "";
-    TextFormat format;
-    float width = -1, bottom;
-    bool isFromRight, hasArabic, isTurned, isBroken;
+    readonly List<TextLine> _lines = [];
+    Letter[] _letters = [];
+    string _text = "";
+    TextFormat _format;
+    float _width = -1, _bottom;
+    bool _isFromRight, _hasArabic, _isTurned, _isBroken;
 
-    public ReadOnlySpan<Letter> Letters => letters.AsSpan(0, text.Length);
+    public ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _text.Length);
 
-    public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
+    public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(_lines);
 
     /// <summary>Of the longest line, and of all lines together.</summary>
     public Vector2 Size { get; private set; }
@@ -28,43 +28,43 @@ sealed partial class TextLayout
     /// <param name="newWidth">Room for a line; infinite keeps each paragraph on one.</param>
     public void Arrange(string newText, in TextFormat newFormat, float newWidth)
     {
-        var isNew = !ReferenceEquals(text, newText) && text != newText || format != newFormat || width < 0;
+        var isNew = !ReferenceEquals(_text, newText) && _text != newText || _format != newFormat || _width < 0;
         if (isNew)
         {
-            (text, format) = (newText, newFormat);
+            (_text, _format) = (newText, newFormat);
             FindLetters();
         }
-        else if (width == newWidth || !isBroken && Size.X <= newWidth)
+        else if (_width == newWidth || !_isBroken && Size.X <= newWidth)
             return; // the longest line fits as it is
-        width = newWidth;
+        _width = newWidth;
         BreakLines();
     }
 
     void FindLetters()
     {
-        if (letters.Length < text.Length)
-            letters = new Letter[Math.Max(16, text.Length)];
-        var found = letters.AsSpan(0, text.Length);
+        if (_letters.Length < _text.Length)
+            _letters = new Letter[Math.Max(16, _text.Length)];
+        var found = _letters.AsSpan(0, _text.Length);
         found.Clear();
-        (isFromRight, hasArabic, isTurned) = (format.RightToLeft, false, false);
-        if (format.RichText && text.Contains('<'))
-            RichText.Apply(text, found, format.Style, format.Size, format.Color);
+        (_isFromRight, _hasArabic, _isTurned) = (_format.RightToLeft, false, false);
+        if (_format.RichText && _text.Contains('<'))
+            RichText.Apply(_text, found, _format.Style, _format.Size, _format.Color);
         else
             foreach (ref var letter in found)
-                (letter.Style, letter.Size, letter.Color) = (format.Style, format.Size, format.Color);
+                (letter.Style, letter.Size, letter.Color) = (_format.Style, _format.Size, _format.Color);
 
-        for (var i = 0; i < text.Length; i++)
+        for (var i = 0; i < _text.Length; i++)
         {
-            hasArabic |= ArabicShaper.IsArabic(text[i]);
-            isFromRight |= WritingOrder.IsFromRight(text[i]);
-            isTurned |= ArabicShaper.IsForm(text[i]);
-            found[i].Character = text[i];
+            _hasArabic |= ArabicShaper.IsArabic(_text[i]);
+            _isFromRight |= WritingOrder.IsFromRight(_text[i]);
+            _isTurned |= ArabicShaper.IsForm(_text[i]);
+            found[i].Character = _text[i];
         }
-        if (hasArabic)
+        if (_hasArabic)
             Shape(found);
-        for (var i = 0; i < text.Length; i++)
+        for (var i = 0; i < _text.Length; i++)
             FindGlyph(i);
-        if (!isFromRight)
+        if (!_isFromRight)
             FindKerning();
     }
 
@@ -72,14 +72,14 @@ sealed partial class TextLayout
     void FindKerning()
     {
         var before = -1;
-        for (var i = 0; i < text.Length; i++)
+        for (var i = 0; i < _text.Length; i++)
         {
-            ref var letter = ref letters[i];
+            ref var letter = ref _letters[i];
             if (letter.Kind == LetterKind.Hidden)
                 continue;
-            if (letter.Kind == LetterKind.Ink && before >= 0 && letters[before] is var other && other.Size == letter.Size
+            if (letter.Kind == LetterKind.Ink && before >= 0 && _letters[before] is var other && other.Size == letter.Size
                 && other.Style == letter.Style)
-                letter.Kerning = format.Font.Face((letter.Style & FontStyle.Bold) != 0)
+                letter.Kerning = _format.Font.Face((letter.Style & FontStyle.Bold) != 0)
                     .Kerning(other.Character, letter.Character) * letter.Size;
             before = letter.Kind == LetterKind.Ink ? i : -1;
         }
@@ -87,54 +87,54 @@ sealed partial class TextLayout
 
     void Shape(Span<Letter> found)
     {
-        if (shaped.Length < text.Length)
-            shaped = new int[text.Length];
-        for (var i = 0; i < text.Length; i++)
-            shaped[i] = found[i].Kind == LetterKind.Hidden ? 0 : text[i];
-        ArabicShaper.Shape(shaped.AsSpan(0, text.Length));
-        for (var i = 0; i < text.Length; i++)
+        if (_shaped.Length < _text.Length)
+            _shaped = new int[_text.Length];
+        for (var i = 0; i < _text.Length; i++)
+            _shaped[i] = found[i].Kind == LetterKind.Hidden ? 0 : _text[i];
+        ArabicShaper.Shape(_shaped.AsSpan(0, _text.Length));
+        for (var i = 0; i < _text.Length; i++)
         {
-            if (shaped[i] == 0)
+            if (_shaped[i] == 0)
                 found[i].Kind = LetterKind.Hidden;
             else
-                found[i].Character = shaped[i];
+                found[i].Character = _shaped[i];
         }
     }
 
     void FindGlyph(int index)
     {
-        ref var letter = ref letters[index];
+        ref var letter = ref _letters[index];
         if (letter.Kind == LetterKind.Hidden)
             return;
-        switch (text[index])
+        switch (_text[index])
         {
             case '\n': letter.Kind = LetterKind.Break; return;
             case '\r' or '\u200B': letter.Kind = LetterKind.Hidden; return;
             case ' ' or '\t' or '\u00A0' or '\u3000': letter.Kind = LetterKind.Space; break;
         }
-        if (char.IsHighSurrogate(text[index]) && index + 1 < text.Length && char.IsLowSurrogate(text[index + 1]))
+        if (char.IsHighSurrogate(_text[index]) && index + 1 < _text.Length && char.IsLowSurrogate(_text[index + 1]))
         {
-            letter.Character = char.ConvertToUtf32(text[index], text[index + 1]);
-            letters[index + 1].Kind = LetterKind.Hidden;
+            letter.Character = char.ConvertToUtf32(_text[index], _text[index + 1]);
+            _letters[index + 1].Kind = LetterKind.Hidden;
         }
-        else if (char.IsSurrogate(text[index]))
+        else if (char.IsSurrogate(_text[index]))
             letter.Character = 0xFFFD;
-        letter.Glyph = format.Font.Face((letter.Style & FontStyle.Bold) != 0).Find(letter.Character == '\t' ? ' ' : letter.Character);
+        letter.Glyph = _format.Font.Face((letter.Style & FontStyle.Bold) != 0).Find(letter.Character == '\t' ? ' ' : letter.Character);
     }
 
     void BreakLines()
     {
-        lines.Clear();
-        (isBroken, bottom) = (false, 0);
-        if (isTurned && !isFromRight)
+        _lines.Clear();
+        (_isBroken, _bottom) = (false, 0);
+        if (_isTurned && !_isFromRight)
         {
             BreakTurnedLines();
             return;
         }
         var (first, x, canPartAt, longest) = (0, 0f, -1, 0f);
-        for (var i = 0; i < text.Length; i++)
+        for (var i = 0; i < _text.Length; i++)
         {
-            ref var letter = ref letters[i];
+            ref var letter = ref _letters[i];
             if (letter.Kind == LetterKind.Break)
             {
                 EndLine(i + 1);
@@ -142,13 +142,13 @@ sealed partial class TextLayout
             }
             if (letter.Kind == LetterKind.Hidden)
                 continue;
-            if (i > first && LineBreaks.CanPart(text[i - 1], text[i]))
+            if (i > first && LineBreaks.CanPart(_text[i - 1], _text[i]))
                 canPartAt = i;
             if (i > first)
                 x += letter.Kerning;
-            if (letter.Kind == LetterKind.Ink && x + letter.Advance > width + .01f && x > 0)
+            if (letter.Kind == LetterKind.Ink && x + letter.Advance > _width + .01f && x > 0)
             {
-                isBroken = true;
+                _isBroken = true;
                 i = canPartAt > first ? canPartAt : i; // a word that is too long is cut
                 EndLine(i);
                 i--;
@@ -157,13 +157,13 @@ sealed partial class TextLayout
             letter.X = x;
             x += letter.Advance;
         }
-        EndLine(text.Length);
-        Size = new Vector2(longest, bottom);
+        EndLine(_text.Length);
+        Size = new Vector2(longest, _bottom);
 
         void EndLine(int end)
         {
             AddLine(first, end);
-            longest = Math.Max(longest, lines[^1].Width);
+            longest = Math.Max(longest, _lines[^1].Width);
             (first, x, canPartAt) = (end, 0, -1);
         }
     }
@@ -173,7 +173,7 @@ sealed partial class TextLayout
         var (size, lineWidth) = (0f, 0f);
         for (var i = first; i < end; i++)
         {
-            ref var letter = ref letters[i];
+            ref var letter = ref _letters[i];
             if (letter.Kind is LetterKind.Hidden)
                 continue;
             size = Math.Max(size, letter.Size);
@@ -181,34 +181,34 @@ sealed partial class TextLayout
                 lineWidth = letter.X + letter.Advance;
         }
         if (size == 0)
-            size = format.Size;
-        if (isFromRight)
+            size = _format.Size;
+        if (_isFromRight)
             PlaceInOrder(first, end);
-        var face = format.Font.Face(false).Measures;
+        var face = _format.Font.Face(false).Measures;
         var height = size * face.LineHeight;
-        var spaced = lines.Count == 0 ? height : height * format.LineSpacing; // the first line begins at the very top
-        lines.Add(new TextLine(first, end, lineWidth, bottom, spaced, bottom + spaced - height + size * face.Ascent));
-        bottom += spaced;
+        var spaced = _lines.Count == 0 ? height : height * _format.LineSpacing; // the first line begins at the very top
+        _lines.Add(new TextLine(first, end, lineWidth, _bottom, spaced, _bottom + spaced - height + size * face.Ascent));
+        _bottom += spaced;
     }
 
     void PlaceInOrder(int first, int end)
     {
-        while (end > first && letters[end - 1].Kind is LetterKind.Space or LetterKind.Break)
+        while (end > first && _letters[end - 1].Kind is LetterKind.Space or LetterKind.Break)
             end--;
-        if (order.Length < end - first)
-            (order, seen) = (new int[end - first], new char[end - first]);
+        if (_order.Length < end - first)
+            (_order, _seen) = (new int[end - first], new char[end - first]);
         for (var i = first; i < end; i++)
-            seen[i - first] = letters[i].Kind == LetterKind.Hidden ? ' ' : text[i]; // tags are no Latin words
-        WritingOrder.Find(seen.AsSpan(0, end - first), format.RightToLeft || WritingOrder.IsFromRight(FirstLetter()), order);
+            _seen[i - first] = _letters[i].Kind == LetterKind.Hidden ? ' ' : _text[i]; // tags are no Latin words
+        WritingOrder.Find(_seen.AsSpan(0, end - first), _format.RightToLeft || WritingOrder.IsFromRight(FirstLetter()), _order);
         var x = 0f;
         for (var i = 0; i < end - first; i++)
         {
-            ref var letter = ref letters[first + order[i]];
+            ref var letter = ref _letters[first + _order[i]];
             if (letter.Kind == LetterKind.Hidden)
                 continue;
             if (WritingOrder.Mirrored(letter.Character) is var other && other != letter.Character)
-                letter.Glyph = format.Font.Face((letter.Style & FontStyle.Bold) != 0)
-                    .Find(WritingOrder.IsTurned(order[i]) ? other : letter.Character);
+                letter.Glyph = _format.Font.Face((letter.Style & FontStyle.Bold) != 0)
+                    .Find(WritingOrder.IsTurned(_order[i]) ? other : letter.Character);
             letter.X = x;
             x += letter.Advance;
         }
@@ -217,9 +217,9 @@ sealed partial class TextLayout
     /// <summary>It decides which way a mixed text runs.</summary>
     char FirstLetter()
     {
-        for (var i = 0; i < text.Length; i++)
-            if (letters[i].Kind == LetterKind.Ink && char.IsLetter(text[i]))
-                return text[i];
+        for (var i = 0; i < _text.Length; i++)
+            if (_letters[i].Kind == LetterKind.Ink && char.IsLetter(_text[i]))
+                return _text[i];
         return ' ';
     }
 }

@@ -8,7 +8,7 @@ static class WritingOrder
 {
     enum Direction : byte { Neutral, Left, Right, Number }
 
-    static byte[] levels = [];
+    static byte[] _levels = [];
 
     public static bool IsFromRight(char character) => character is >= '\u0590' and < '\u05FF' || ArabicShaper.IsArabic(character);
 
@@ -16,8 +16,8 @@ static class WritingOrder
     /// <param name="order">Gets the index of the character at each place from the left.</param>
     public static void Find(ReadOnlySpan<char> line, bool rightToLeft, Span<int> order)
     {
-        if (levels.Length < line.Length)
-            levels = new byte[line.Length];
+        if (_levels.Length < line.Length)
+            _levels = new byte[line.Length];
         var highest = SetLevels(line, rightToLeft ? Direction.Right : Direction.Left);
         for (var i = 0; i < line.Length; i++)
             order[i] = i;
@@ -26,7 +26,7 @@ static class WritingOrder
     }
 
     /// <summary>Whether a character of the line that was looked at last is written from the right.</summary>
-    public static bool IsTurned(int index) => levels[index] % 2 == 1;
+    public static bool IsTurned(int index) => _levels[index] % 2 == 1;
 
     /// <summary>Brackets open the other way in text from the right.</summary>
     public static int Mirrored(int character) => character switch
@@ -61,7 +61,7 @@ static class WritingOrder
                 _ => basic == Direction.Right ? 2 : 0,
             };
             highest = Math.Max(highest, level);
-            levels.AsSpan(i, end - i).Fill((byte)level);
+            _levels.AsSpan(i, end - i).Fill((byte)level);
             i = end;
         }
         return highest;
@@ -71,10 +71,10 @@ static class WritingOrder
     {
         for (var i = 0; i < order.Length; i++)
         {
-            if (levels[order[i]] < level)
+            if (_levels[order[i]] < level)
                 continue;
             var end = i + 1;
-            while (end < order.Length && levels[order[end]] >= level)
+            while (end < order.Length && _levels[order[end]] >= level)
                 end++;
             order[i..end].Reverse();
             i = end;

@@ -8,13 +8,13 @@ public readonly partial record struct Tween
 {
     public const Ease DefaultEase = Ease.OutQuad;
 
-    readonly TweenRun? run;
-    readonly int turn;
+    readonly TweenRun? _run;
+    readonly int _turn;
 
     internal Tween(TweenRun run)
     {
-        this.run = run;
-        turn = run.Turn;
+        _run = run;
+        _turn = run.Turn;
     }
 
     /// <summary>Running, paused, or kept after its end.</summary>
@@ -23,7 +23,7 @@ public readonly partial record struct Tween
     /// <summary>Neither paused nor at its end. Waiting for its delay counts.</summary>
     public bool IsRunning => Run is { IsPlaying: true };
 
-    internal TweenRun? Run => run is not null && run.Turn == turn ? run : null;
+    internal TweenRun? Run => _run is not null && _run.Turn == _turn ? _run : null;
 
     /// <summary>The first tween of a target that has not ended.</summary>
     public static Tween Of(object target) => TweenList.Find(target) is { } found ? new(found) : default;

@@ -3,17 +3,17 @@ namespace Mirevo.Engine;
 /// <summary>All tweens that have not ended, oldest first.</summary>
 static class TweenList
 {
-    static readonly List<TweenRun> runs = [];
+    static readonly List<TweenRun> _runs = [];
 
     static TweenList() => Frame.On(FrameStep.Tweens, Advance);
 
-    public static int Count => runs.Count;
+    public static int Count => _runs.Count;
 
-    public static void Add(TweenRun run) => runs.Add(run);
+    public static void Add(TweenRun run) => _runs.Add(run);
 
     public static TweenRun? Find(object target)
     {
-        foreach (var run in runs)
+        foreach (var run in _runs)
             if (!run.IsDead && !run.IsOwned && run.Concerns(target))
                 return run;
         return null;
@@ -22,9 +22,9 @@ static class TweenList
     /// <summary>Tweens of a target, or with an id.</summary>
     public static void Kill(object key, bool byId, bool complete)
     {
-        for (int i = 0, count = runs.Count; i < count; i++)
+        for (int i = 0, count = _runs.Count; i < count; i++)
         {
-            var run = runs[i];
+            var run = _runs[i];
             if (run.IsDead || run.IsOwned || !(byId ? Equals(run.Id, key) : run.Concerns(key)))
                 continue;
             var turn = run.Turn;
@@ -37,7 +37,7 @@ static class TweenList
 
     public static void KillAll()
     {
-        foreach (var run in runs)
+        foreach (var run in _runs)
             if (!run.IsDead && !run.IsOwned)
                 run.Kill();
     }
@@ -45,9 +45,9 @@ static class TweenList
     /// <summary>Those that are made meanwhile have their first step in the next frame.</summary>
     static void Advance()
     {
-        for (int i = 0, count = runs.Count; i < count; i++)
+        for (int i = 0, count = _runs.Count; i < count; i++)
         {
-            var run = runs[i];
+            var run = _runs[i];
             if (run.IsDead || run.IsOwned)
                 continue;
             try
@@ -66,13 +66,13 @@ static class TweenList
     static void RemoveEnded()
     {
         var kept = 0;
-        for (var i = 0; i < runs.Count; i++)
+        for (var i = 0; i < _runs.Count; i++)
         {
-            if (runs[i].IsDead)
-                runs[i].Clear();
+            if (_runs[i].IsDead)
+                _runs[i].Clear();
             else
-                runs[kept++] = runs[i];
+                _runs[kept++] = _runs[i];
         }
-        runs.RemoveRange(kept, runs.Count - kept);
+        _runs.RemoveRange(kept, _runs.Count - kept);
     }
 }

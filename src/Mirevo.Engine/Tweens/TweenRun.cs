@@ -6,10 +6,10 @@ namespace Mirevo.Engine;
 /// </summary>
 abstract class TweenRun
 {
-    bool isBackwards, isAtEnd;
-    double elapsed;
-    float waited;
-    int madeIn;
+    bool _isBackwards, _isAtEnd;
+    double _elapsed;
+    float _waited;
+    int _madeIn;
 
     public int Turn { get; private set; } = 1;
 
@@ -40,7 +40,7 @@ abstract class TweenRun
     {
         (Target, Duration) = (target, Math.Max(0, duration));
         (Loops, LoopKind, Ease, Overshoot) = (1, LoopKind.Restart, Ease.Unset, Easing.Overshoot);
-        (IsPlaying, IsDead, madeIn) = (true, false, Time.Frame);
+        (IsPlaying, IsDead, _madeIn) = (true, false, Time.Frame);
         TweenList.Add(this);
         if (Duration == 0)
             Seek(0);
@@ -55,20 +55,20 @@ abstract class TweenRun
             Kill();
         if (!IsPlaying)
             return;
-        double step = madeIn == Time.Frame ? 0 : RealTime ? Time.UnscaledDelta : Time.Delta;
-        if (isBackwards)
+        double step = _madeIn == Time.Frame ? 0 : RealTime ? Time.UnscaledDelta : Time.Delta;
+        if (_isBackwards)
             step = -step;
-        else if (waited < Delay)
+        else if (_waited < Delay)
         {
-            waited += (float)step;
-            if (waited < Delay)
+            _waited += (float)step;
+            if (_waited < Delay)
                 return;
-            step = waited - Delay;
+            step = _waited - Delay;
         }
         var turn = Turn;
-        Seek(Math.Clamp(elapsed + step, 0, Length));
+        Seek(Math.Clamp(_elapsed + step, 0, Length));
         Updated?.Invoke();
-        if (turn == Turn && elapsed == (isBackwards ? 0 : Length))
+        if (turn == Turn && _elapsed == (_isBackwards ? 0 : Length))
             Finish();
     }
 
@@ -81,7 +81,7 @@ abstract class TweenRun
             HasBegun = true;
             Begin();
         }
-        elapsed = time;
+        _elapsed = time;
         var round = Duration > 0 ? (int)(time / Duration) : Math.Max(0, Loops - 1);
         var share = Duration > 0 ? (float)(time / Duration - round) : 1;
         if (Loops > 0 && round >= Loops)
@@ -102,30 +102,30 @@ abstract class TweenRun
 
     public void Play(bool backwards)
     {
-        isBackwards = backwards;
+        _isBackwards = backwards;
         if (backwards)
-            isAtEnd = false;
-        IsPlaying = !isAtEnd;
+            _isAtEnd = false;
+        IsPlaying = !_isAtEnd;
     }
 
     public void Pause() => IsPlaying = false;
 
     public void Restart(bool withDelay)
     {
-        (elapsed, isBackwards, isAtEnd) = (0, false, false);
-        (IsPlaying, madeIn) = (true, Time.Frame);
-        waited = withDelay ? 0 : Delay;
-        if (HasBegun && (Duration > 0 || waited >= Delay))
+        (_elapsed, _isBackwards, _isAtEnd) = (0, false, false);
+        (IsPlaying, _madeIn) = (true, Time.Frame);
+        _waited = withDelay ? 0 : Delay;
+        if (HasBegun && (Duration > 0 || _waited >= Delay))
             Seek(0);
     }
 
     /// <summary>To the end, with all that follows from it. An endless tween has none.</summary>
     public void Complete()
     {
-        if (Loops < 0 || isAtEnd)
+        if (Loops < 0 || _isAtEnd)
             return;
-        isBackwards = false;
-        waited = Delay;
+        _isBackwards = false;
+        _waited = Delay;
         var turn = Turn;
         Seek(Length);
         if (turn == Turn)
@@ -145,8 +145,8 @@ abstract class TweenRun
     public void Clear()
     {
         (Target, Id, Completed, Updated, Curve) = (null, null, null, null, null);
-        (RealTime, Keep, IsOwned, HasBegun, isBackwards, isAtEnd) = (false, false, false, false, false, false);
-        (Delay, waited, elapsed) = (0, 0, 0);
+        (RealTime, Keep, IsOwned, HasBegun, _isBackwards, _isAtEnd) = (false, false, false, false, false, false);
+        (Delay, _waited, _elapsed) = (0, 0, 0);
         GiveBack();
     }
 
@@ -164,7 +164,7 @@ abstract class TweenRun
 
     void Finish()
     {
-        (IsPlaying, isAtEnd) = (false, !isBackwards);
+        (IsPlaying, _isAtEnd) = (false, !_isBackwards);
         var turn = Turn;
         Completed?.Invoke();
         if (turn == Turn && !Keep && !IsPlaying)

@@ -10,7 +10,7 @@ namespace Mirevo.Engine;
 [Authored]
 public sealed class AuthoredCall
 {
-    static readonly ConcurrentDictionary<(Type, string), MethodInfo?> methods = new();
+    static readonly ConcurrentDictionary<(Type, string), MethodInfo?> _methods = new();
 
     public Component? Target;
     public string Method = "";
@@ -22,7 +22,7 @@ public sealed class AuthoredCall
     {
         if (Target == null)
             return;
-        var method = methods.GetOrAdd((Target.GetType(), Method), static key => Find(key.Item1, key.Item2));
+        var method = _methods.GetOrAdd((Target.GetType(), Method), static key => Find(key.Item1, key.Item2));
         if (method == null)
         {
             Log.Error(

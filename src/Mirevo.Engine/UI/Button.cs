@@ -3,9 +3,9 @@ namespace Mirevo.Engine;
 /// <summary>A control to push.</summary>
 public class Button : Selectable, IPointerClick
 {
-    [Authored] UiEvent onClick = new();
+    [Authored] UiEvent _onClick = new();
 
-    public UiEvent OnClick { get => onClick; set => onClick = value; }
+    public UiEvent OnClick { get => _onClick; set => _onClick = value; }
 
     /// <summary>Silent while locked; other click handlers on the node hear the click all the same.</summary>
     public virtual void OnPointerClick(PointerEvent pointer) => Press();
@@ -14,6 +14,6 @@ public class Button : Selectable, IPointerClick
     public void Press()
     {
         if (IsActive && IsInteractable())
-            onClick.Invoke();
+            _onClick.Invoke();
     }
 }

@@ -2,17 +2,17 @@ namespace Mirevo.Engine;
 
 public sealed partial class Canvas : IDrawn
 {
-    CanvasPainter? painter;
-    double? wokenAt;
+    CanvasPainter? _painter;
+    double? _wokenAt;
 
     /// <summary>Place among canvases that are equal in everything else.</summary>
     internal int TreeOrder { get; set; }
 
-    internal int SortRank => SortLayers.RankOf(sortLayer);
+    internal int SortRank => SortLayers.RankOf(_sortLayer);
 
     internal CanvasContent Content => field ??= new CanvasContent(this);
 
-    internal CanvasPainter Painter => painter ??= new CanvasPainter(Content);
+    internal CanvasPainter Painter => _painter ??= new CanvasPainter(Content);
 
     int IDrawn.Layer => Node.Layer;
     int IDrawn.SortRank => SortRank;
@@ -26,7 +26,7 @@ public sealed partial class Canvas : IDrawn
         return IsOverlay ? view.Camera == null : Mode == CanvasMode.World || ReferenceEquals(view.Camera, Camera);
     }
 
-    float IDrawn.DistanceFrom(DrawView view) => RootCanvas.planeDistance;
+    float IDrawn.DistanceFrom(DrawView view) => RootCanvas._planeDistance;
 
     void IDrawn.Draw(DrawView view)
     {
@@ -40,14 +40,14 @@ public sealed partial class Canvas : IDrawn
 
     internal void TellOpened()
     {
-        if (wokenAt is not { } start)
+        if (_wokenAt is not { } start)
             return;
         UiStatistics.LastOpened = (Node.Name, Time.Real - start);
-        wokenAt = null;
+        _wokenAt = null;
     }
 
     /// <summary>For what is no window: its opening is not told.</summary>
-    internal void OpenUncounted() => wokenAt = null;
+    internal void OpenUncounted() => _wokenAt = null;
 
-    protected override void HookFreed() => painter?.Free();
+    protected override void HookFreed() => _painter?.Free();
 }

@@ -8,15 +8,15 @@ public sealed partial class Canvas : Component
 {
     public const float DesignWidth = 1334, DesignHeight = 750;
 
-    [Authored] CanvasMode mode = CanvasMode.Camera;
-    [Authored, Optional] Camera? camera;
-    [Authored] float planeDistance = 100;
-    [Authored] string sortLayer = SortLayers.Default;
-    [Authored] int sortOrder;
-    [Authored] bool overrideSorting, opaque;
+    [Authored] CanvasMode _mode = CanvasMode.Camera;
+    [Authored, Optional] Camera? _camera;
+    [Authored] float _planeDistance = 100;
+    [Authored] string _sortLayer = SortLayers.Default;
+    [Authored] int _sortOrder;
+    [Authored] bool _overrideSorting, _opaque;
 
-    Canvas? root;
-    int rootStamp = -1;
+    Canvas? _root;
+    int _rootStamp = -1;
 
     /// <summary>Pixels for each canvas unit.</summary>
     public static float ScreenScale => ScaleOf(ScreenPixels);
@@ -26,12 +26,12 @@ public sealed partial class Canvas : Component
 
     public CanvasMode Mode
     {
-        get => RootCanvas.mode;
+        get => RootCanvas._mode;
         set
         {
-            if (mode == value)
+            if (_mode == value)
                 return;
-            SetOrder(ref mode, value);
+            SetOrder(ref _mode, value);
             Place();
         }
     }
@@ -39,12 +39,12 @@ public sealed partial class Canvas : Component
     /// <summary>None draws like <see cref="CanvasMode.Overlay"/>.</summary>
     public Camera? Camera
     {
-        get => RootCanvas.camera;
+        get => RootCanvas._camera;
         set
         {
-            if (ReferenceEquals(camera, value))
+            if (ReferenceEquals(_camera, value))
                 return;
-            SetOrder(ref camera, value);
+            SetOrder(ref _camera, value);
             Place();
         }
     }
@@ -52,35 +52,35 @@ public sealed partial class Canvas : Component
     /// <summary>Orders canvases of one sort order, the nearest last. It may be negative.</summary>
     public float PlaneDistance
     {
-        get => planeDistance;
+        get => _planeDistance;
         set
         {
-            if (planeDistance == value)
+            if (_planeDistance == value)
                 return;
-            SetOrder(ref planeDistance, value);
+            SetOrder(ref _planeDistance, value);
             Place();
         }
     }
 
     /// <summary>One of <see cref="SortLayers"/>.</summary>
-    public string SortLayer { get => sortLayer; set => SetOrder(ref sortLayer, value); }
+    public string SortLayer { get => _sortLayer; set => SetOrder(ref _sortLayer, value); }
 
-    public int SortOrder { get => sortOrder; set => SetOrder(ref sortOrder, value); }
+    public int SortOrder { get => _sortOrder; set => SetOrder(ref _sortOrder, value); }
 
     /// <summary>
     /// Its first picture has no clear parts. While that fills the screen, nothing beneath is drawn: neither canvases nor the scene.
     /// </summary>
-    public bool Opaque { get => opaque; set => SetOrder(ref opaque, value); }
+    public bool Opaque { get => _opaque; set => SetOrder(ref _opaque, value); }
 
     /// <summary>Only for a canvas below another one: it sorts by itself instead of lying where it stands in the tree.</summary>
     public bool OverrideSorting
     {
-        get => overrideSorting;
+        get => _overrideSorting;
         set
         {
-            if (overrideSorting == value)
+            if (_overrideSorting == value)
                 return;
-            overrideSorting = value;
+            _overrideSorting = value;
             Rejoin();
             Node?.TouchTree();
         }
@@ -91,18 +91,18 @@ public sealed partial class Canvas : Component
     {
         get
         {
-            if (rootStamp == Surfaces.Stamp && root is not null)
-                return root;
-            root = Node?.Parent?.GetAbove<Canvas>() is { } above ? above.RootCanvas : this;
-            rootStamp = IsActive ? Surfaces.Stamp : -1; // while it sleeps nobody tells of changes
-            return root;
+            if (_rootStamp == Surfaces.Stamp && _root is not null)
+                return _root;
+            _root = Node?.Parent?.GetAbove<Canvas>() is { } above ? above.RootCanvas : this;
+            _rootStamp = IsActive ? Surfaces.Stamp : -1; // while it sleeps nobody tells of changes
+            return _root;
         }
     }
 
     public bool IsRoot => ReferenceEquals(RootCanvas, this);
 
     /// <summary>Fills the screen, so that nothing beyond its edges is ever seen.</summary>
-    internal bool IsScreen => IsRoot && mode != CanvasMode.World;
+    internal bool IsScreen => IsRoot && _mode != CanvasMode.World;
 
     /// <summary>Drawn over all cameras.</summary>
     internal bool IsOverlay => Mode == CanvasMode.Overlay || Mode == CanvasMode.Camera && Camera == null;
@@ -129,29 +129,29 @@ public sealed partial class Canvas : Component
     /// <summary>Lays a root canvas over what its camera sees, at once: windows ask for places in the frame that creates them.</summary>
     internal void Place()
     {
-        if (Node is not RectNode rect || !IsRoot || mode == CanvasMode.World)
+        if (Node is not RectNode rect || !IsRoot || _mode == CanvasMode.World)
             return;
-        var pixels = camera?.Target == null ? ScreenPixels : camera.PixelSize;
+        var pixels = _camera?.Target == null ? ScreenPixels : _camera.PixelSize;
         var size = pixels / ScaleOf(pixels);
         rect.Pivot = new Vector2(.5f);
         rect.SetSize(size);
-        if (mode == CanvasMode.Camera && camera != null)
+        if (_mode == CanvasMode.Camera && _camera != null)
         {
-            var (eye, distance) = (camera.Node, planeDistance);
-            if (camera.Orthographic)
-                camera.HalfHeight = size.Y / 2; // a unit of the canvas is one of the world
+            var (eye, distance) = (_camera.Node, _planeDistance);
+            if (_camera.Orthographic)
+                _camera.HalfHeight = size.Y / 2; // a unit of the canvas is one of the world
             rect.Scale =
-                new Vector3(camera.Orthographic ? 1 : 2 * distance * MathF.Tan(float.DegreesToRadians(camera.ViewAngle) / 2) / size.Y);
+                new Vector3(_camera.Orthographic ? 1 : 2 * distance * MathF.Tan(float.DegreesToRadians(_camera.ViewAngle) / 2) / size.Y);
             rect.Rotation = eye.Rotation;
             rect.Position = eye.Position + eye.Forward * distance;
             return;
         }
-        (rect.Scale, rect.Rotation, rect.Position) = (Vector3.One, Quaternion.Identity, new Vector3(0, 0, planeDistance));
+        (rect.Scale, rect.Rotation, rect.Position) = (Vector3.One, Quaternion.Identity, new Vector3(0, 0, _planeDistance));
     }
 
     protected override void HookWake()
     {
-        wokenAt = Time.Real;
+        _wokenAt = Time.Real;
         Place();
     }
 

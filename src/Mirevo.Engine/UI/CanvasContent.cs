@@ -9,18 +9,18 @@ namespace Mirevo.Engine;
 sealed class CanvasContent(Canvas canvas)
 {
     /// <summary>The first ones are in use.</summary>
-    readonly List<DrawScope> scopes = [];
-    int scopeCount;
+    readonly List<DrawScope> _scopes = [];
+    int _scopeCount;
 
-    readonly List<int> targets = [];
-    CanvasEntry[] entries = [];
-    CanvasVertex[] vertices = [], spare = [];
-    int count;
-    uint treeVersion, rootVersion;
-    int freedSprites;
-    bool isCollected, hasNewOrder;
+    readonly List<int> _targets = [];
+    CanvasEntry[] _entries = [];
+    CanvasVertex[] _vertices = [], _spare = [];
+    int _count;
+    uint _treeVersion, _rootVersion;
+    int _freedSprites;
+    bool _isCollected, _hasNewOrder;
 
-    public ReadOnlySpan<CanvasEntry> Entries => entries.AsSpan(0, count);
+    public ReadOnlySpan<CanvasEntry> Entries => _entries.AsSpan(0, _count);
 
     /// <summary>Parts of the canvas that look different since somebody cleared this.</summary>
     public Patches Changes { get; } = new();
@@ -29,9 +29,9 @@ sealed class CanvasContent(Canvas canvas)
     public Matrix4x4 Space => canvas.Node.Matrix;
 
     /// <summary>Indices of the entries that stop pointers.</summary>
-    public ReadOnlySpan<int> Targets => CollectionsMarshal.AsSpan(targets);
+    public ReadOnlySpan<int> Targets => CollectionsMarshal.AsSpan(_targets);
 
-    public ReadOnlySpan<CanvasVertex> Vertices => vertices.AsSpan(0, VertexCount);
+    public ReadOnlySpan<CanvasVertex> Vertices => _vertices.AsSpan(0, VertexCount);
 
     public int VertexCount { get; private set; }
 
@@ -39,7 +39,7 @@ sealed class CanvasContent(Canvas canvas)
     public bool Refresh()
     {
         RefreshOrder();
-        if (freedSprites != Atlas.Freed)
+        if (_freedSprites != Atlas.Freed)
             ForgetFreedSprites();
         return Write();
     }
@@ -48,9 +48,9 @@ sealed class CanvasContent(Canvas canvas)
     public bool FillsCanvas()
     {
         RefreshOrder();
-        if (count == 0)
+        if (_count == 0)
             return false;
-        var (graphic, scope) = (entries[0].Graphic, entries[0].Scope);
+        var (graphic, scope) = (_entries[0].Graphic, _entries[0].Scope);
         if (scope.Alpha < 1 || graphic.Color.A < 1 || graphic.Tint.A < 1
             || graphic is not (Image { ActiveSprite: null or { IsDestroyed: false } } or RawImage))
             return false;
@@ -65,18 +65,18 @@ sealed class CanvasContent(Canvas canvas)
     public void RefreshOrder()
     {
         var root = canvas.Node.Root.TreeVersion;
-        if (treeVersion != canvas.Node.TreeVersion || rootVersion != root && !canvas.IsRoot || !isCollected)
+        if (_treeVersion != canvas.Node.TreeVersion || _rootVersion != root && !canvas.IsRoot || !_isCollected)
             Collect();
-        (treeVersion, rootVersion) = (canvas.Node.TreeVersion, root);
+        (_treeVersion, _rootVersion) = (canvas.Node.TreeVersion, root);
         Matrix4x4.Invert(canvas.Node.Matrix, out var toCanvas);
-        for (var i = 0; i < scopeCount; i++)
-            scopes[i].Refresh(toCanvas);
+        for (var i = 0; i < _scopeCount; i++)
+            _scopes[i].Refresh(toCanvas);
     }
 
     /// <summary>Their pages may hold other pictures by now.</summary>
     void ForgetFreedSprites()
     {
-        freedSprites = Atlas.Freed;
+        _freedSprites = Atlas.Freed;
         foreach (ref readonly var entry in Entries)
             if (entry.Graphic is Image { ActiveSprite.IsDestroyed: true })
                 entry.Graphic.MarkVertices();
@@ -84,17 +84,17 @@ sealed class CanvasContent(Canvas canvas)
 
     void Collect()
     {
-        isCollected = hasNewOrder = true;
+        _isCollected = _hasNewOrder = true;
         UiStatistics.CountCanvas(canvas.Node);
-        targets.Clear();
+        _targets.Clear();
         foreach (ref readonly var entry in Entries)
             Changes.Add(entry.Area);
-        Array.Clear(entries, 0, count);
-        var before = scopeCount;
-        (count, scopeCount) = (0, 0);
+        Array.Clear(_entries, 0, _count);
+        var before = _scopeCount;
+        (_count, _scopeCount) = (0, 0);
         Collect(canvas.Node, ScopeAbove(canvas.Node.Parent));
-        for (var i = scopeCount; i < before; i++)
-            scopes[i].End();
+        for (var i = _scopeCount; i < before; i++)
+            _scopes[i].End();
     }
 
     /// <summary>A canvas that sorts by itself still fades and is cut with what lies around it.</summary>
@@ -107,9 +107,9 @@ sealed class CanvasContent(Canvas canvas)
         {
             if (components[i] is not (CanvasGroup or RectClip or Canvas or ShapeMask) || !components[i].Enabled || components[i].IsLeaving)
                 continue;
-            if (scopeCount == scopes.Count)
-                scopes.Add(new DrawScope());
-            var inner = scopes[scopeCount++];
+            if (_scopeCount == _scopes.Count)
+                _scopes.Add(new DrawScope());
+            var inner = _scopes[_scopeCount++];
             inner.Begin(scope, components[i]);
             scope = inner;
         }
@@ -124,11 +124,11 @@ sealed class CanvasContent(Canvas canvas)
         {
             if (components[i] is not Graphic { Enabled: true, IsLeaving: false } graphic)
                 continue;
-            if (count == entries.Length)
-                Array.Resize(ref entries, Math.Max(64, 2 * count));
+            if (_count == _entries.Length)
+                Array.Resize(ref _entries, Math.Max(64, 2 * _count));
             if (graphic.HitTarget)
-                targets.Add(count);
-            entries[count++] = new CanvasEntry(graphic, scope);
+                _targets.Add(_count);
+            _entries[_count++] = new CanvasEntry(graphic, scope);
         }
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
@@ -145,11 +145,11 @@ sealed class CanvasContent(Canvas canvas)
     bool Write()
     {
         Matrix4x4.Invert(canvas.Node.Matrix, out var toCanvas);
-        var (at, isMoved, isChanged) = (0, false, hasNewOrder);
-        hasNewOrder = false;
-        for (var i = 0; i < count; i++)
+        var (at, isMoved, isChanged) = (0, false, _hasNewOrder);
+        _hasNewOrder = false;
+        for (var i = 0; i < _count; i++)
         {
-            ref var entry = ref entries[i];
+            ref var entry = ref _entries[i];
             if (entry.IsCurrent)
             {
                 if (entry.Count > 0 && entry.HasNewPicture())
@@ -168,15 +168,15 @@ sealed class CanvasContent(Canvas canvas)
             if (length != entry.Count && !isMoved)
             {
                 isMoved = true;
-                if (spare.Length < vertices.Length)
-                    spare = new CanvasVertex[vertices.Length];
-                vertices.AsSpan(0, at).CopyTo(spare);
-                (vertices, spare) = (spare, vertices); // what follows is taken from where it was
+                if (_spare.Length < _vertices.Length)
+                    _spare = new CanvasVertex[_vertices.Length];
+                _vertices.AsSpan(0, at).CopyTo(_spare);
+                (_vertices, _spare) = (_spare, _vertices); // what follows is taken from where it was
             }
-            if (vertices.Length < at + length)
-                Array.Resize(ref vertices, Math.Max(256, 2 * (at + length)));
+            if (_vertices.Length < at + length)
+                Array.Resize(ref _vertices, Math.Max(256, 2 * (at + length)));
             if (length > 0)
-                entry.Write(toPlace, vertices.AsSpan(at, length));
+                entry.Write(toPlace, _vertices.AsSpan(at, length));
             (entry.First, entry.Count) = (at, length);
             at += length;
         }
@@ -186,9 +186,9 @@ sealed class CanvasContent(Canvas canvas)
 
     void Keep(ref CanvasEntry entry, int at)
     {
-        if (vertices.Length < at + entry.Count)
-            Array.Resize(ref vertices, Math.Max(256, 2 * (at + entry.Count)));
-        spare.AsSpan(entry.First, entry.Count).CopyTo(vertices.AsSpan(at));
+        if (_vertices.Length < at + entry.Count)
+            Array.Resize(ref _vertices, Math.Max(256, 2 * (at + entry.Count)));
+        _spare.AsSpan(entry.First, entry.Count).CopyTo(_vertices.AsSpan(at));
         entry.First = at;
     }
 }

@@ -12,7 +12,7 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
     /// <summary>What it covers of the canvas.</summary>
     public Rect Area;
 
-    uint place, drawn, scoped, picture;
+    uint _place, _drawn, _scoped, _picture;
 
     /// <summary>Both only rise, and another texture or material is a change of the control.</summary>
     readonly uint PictureVersion => (Graphic.OwnTexture?.Version ?? 0) + (uint)(Graphic.Material?.Values.Version ?? 0);
@@ -20,10 +20,10 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
     /// <summary>The mask that cuts it. A mask's own picture is cut by the next one above.</summary>
     public readonly ShapeMask? Mask => Scope.Mask is { } mask && ReferenceEquals(mask.Node, Graphic.Node) ? Scope.OuterMask : Scope.Mask;
 
-    public readonly bool IsCurrent => drawn == Graphic.DrawVersion && place == Graphic.Node.Version && scoped == Scope.Version;
+    public readonly bool IsCurrent => _drawn == Graphic.DrawVersion && _place == Graphic.Node.Version && _scoped == Scope.Version;
 
     public void SetCurrent() =>
-        (drawn, place, scoped, picture) = (Graphic.DrawVersion, Graphic.Node.Version, Scope.Version, PictureVersion);
+        (_drawn, _place, _scoped, _picture) = (Graphic.DrawVersion, Graphic.Node.Version, Scope.Version, PictureVersion);
 
     /// <summary>
     /// Looks different now though it need not be written anew: others draw into its picture or change its material, or light flows over it.
@@ -32,8 +32,8 @@ struct CanvasEntry(Graphic graphic, DrawScope scope)
     {
         if (Graphic.Material is { Shader.IsMoving: true })
             return !Quality.WorldWaits;
-        var isNew = picture != PictureVersion;
-        picture = PictureVersion;
+        var isNew = _picture != PictureVersion;
+        _picture = PictureVersion;
         return isNew;
     }
 

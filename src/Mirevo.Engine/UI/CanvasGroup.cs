@@ -3,35 +3,35 @@ namespace Mirevo.Engine;
 /// <summary>Fades, locks or frees everything on its node and below.</summary>
 public sealed class CanvasGroup : Component
 {
-    [Authored] float alpha = 1;
-    [Authored] bool interactable = true, blocksHits = true, ignoreParentGroups;
+    [Authored] float _alpha = 1;
+    [Authored] bool _interactable = true, _blocksHits = true, _ignoreParentGroups;
 
     /// <summary>0 is not drawn, but still takes presses as long as <see cref="BlocksHits"/> is on.</summary>
-    public float Alpha { get => alpha; set => alpha = Math.Clamp(value, 0, 1); }
+    public float Alpha { get => _alpha; set => _alpha = Math.Clamp(value, 0, 1); }
 
     public bool Interactable
     {
-        get => interactable;
+        get => _interactable;
         set
         {
-            if (interactable == value)
+            if (_interactable == value)
                 return;
-            interactable = value;
+            _interactable = value;
             TellControls();
         }
     }
 
-    public bool BlocksHits { get => blocksHits; set => blocksHits = value; }
+    public bool BlocksHits { get => _blocksHits; set => _blocksHits = value; }
 
     /// <summary>Groups above have no say in anything here.</summary>
     public bool IgnoreParentGroups
     {
-        get => ignoreParentGroups;
+        get => _ignoreParentGroups;
         set
         {
-            if (ignoreParentGroups == value)
+            if (_ignoreParentGroups == value)
                 return;
-            ignoreParentGroups = value;
+            _ignoreParentGroups = value;
             TellControls();
         }
     }
@@ -43,9 +43,9 @@ public sealed class CanvasGroup : Component
         {
             if (above.Get<CanvasGroup>() is not { Enabled: true } group)
                 continue;
-            if (!group.interactable)
+            if (!group._interactable)
                 return false;
-            if (group.ignoreParentGroups)
+            if (group._ignoreParentGroups)
                 return true;
         }
         return true;
@@ -59,8 +59,8 @@ public sealed class CanvasGroup : Component
         {
             if (above.Get<CanvasGroup>() is not { Enabled: true } group)
                 continue;
-            alpha *= group.alpha;
-            if (group.ignoreParentGroups)
+            alpha *= group._alpha;
+            if (group._ignoreParentGroups)
                 break;
         }
         return alpha;
@@ -73,7 +73,7 @@ public sealed class CanvasGroup : Component
     void Changed()
     {
         Node.TouchTree();
-        if (!interactable)
+        if (!_interactable)
             TellControls();
     }
 

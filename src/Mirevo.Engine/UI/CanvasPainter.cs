@@ -3,25 +3,25 @@ namespace Mirevo.Engine;
 /// <summary>Draws the content of a canvas with as few calls as its materials, pictures and masks allow.</summary>
 sealed class CanvasPainter(CanvasContent content)
 {
-    static readonly PropertyId pages = "_Pages", mainTexture = "_MainTex";
-    static readonly PropertyBlock block = new();
-    static Material? plain, picture, effects;
+    static readonly PropertyId _pages = "_Pages", _mainTexture = "_MainTex";
+    static readonly PropertyBlock _block = new();
+    static Material? _plain, _picture, _effects;
 
-    static readonly List<CanvasRun> some = [];
+    static readonly List<CanvasRun> _some = [];
 
-    readonly List<CanvasRun> runs = [];
-    CanvasBuffer? buffer;
+    readonly List<CanvasRun> _runs = [];
+    CanvasBuffer? _buffer;
 
     /// <summary>Brings everything up to date that has to be drawn.</summary>
     public void Refresh()
     {
         var isChanged = content.Refresh();
-        if (buffer is null or { IsStale: true })
-            (buffer, isChanged) = (new CanvasBuffer(), true);
+        if (_buffer is null or { IsStale: true })
+            (_buffer, isChanged) = (new CanvasBuffer(), true);
         if (!isChanged)
             return;
-        FindRuns(runs, null);
-        buffer.Write(content.Vertices);
+        FindRuns(_runs, null);
+        _buffer.Write(content.Vertices);
     }
 
     /// <param name="toClip">From the space of the canvas.</param>
@@ -29,21 +29,21 @@ sealed class CanvasPainter(CanvasContent content)
     {
         Refresh();
         GlyphStore.DrawWaiting();
-        Draw(view, toClip, runs);
+        Draw(view, toClip, _runs);
     }
 
     /// <summary>Only what touches a part of the canvas, as it was at the last <see cref="Refresh"/>.</summary>
     public void Draw(DrawView view, in Matrix4x4 toClip, Rect part)
     {
-        FindRuns(some, part);
-        Draw(view, toClip, some);
+        FindRuns(_some, part);
+        Draw(view, toClip, _some);
     }
 
     public void Free()
     {
-        buffer?.Free();
-        buffer = null;
-        runs.Clear();
+        _buffer?.Free();
+        _buffer = null;
+        _runs.Clear();
     }
 
     void FindRuns(List<CanvasRun> found, Rect? part)
@@ -77,11 +77,11 @@ sealed class CanvasPainter(CanvasContent content)
         var needsEffects = run.Material is not null || run.Mask != null;
         var material = run.Material
             ?? (needsEffects
-                ? effects ??= New("UI/Effects") : run.Picture == null ? plain ??= New("UI/Default") : picture ??= New("UI/Picture"));
+                ? _effects ??= New("UI/Effects") : run.Picture == null ? _plain ??= New("UI/Default") : _picture ??= New("UI/Picture"));
         _ = run.Mask?.Shape?.ActiveSprite?.OuterUv; // gets its place now if it has none: that may make another texture
-        block.Set(pages, SpritePages.Texture);
-        block.Set(mainTexture, run.Picture);
-        var program = view.Use(material, block);
+        _block.Set(_pages, SpritePages.Texture);
+        _block.Set(_mainTexture, run.Picture);
+        var program = view.Use(material, _block);
         program.Set("toClip", toClip);
         program.Set("depth", 0f);
         if (needsEffects)
@@ -89,7 +89,7 @@ sealed class CanvasPainter(CanvasContent content)
             program.Set("hasOwnPicture", run.Picture == null ? 0f : 1f);
             SetMask(program, run.Mask?.Shape, toCanvas);
         }
-        buffer!.Draw(run.First, run.Count);
+        _buffer!.Draw(run.First, run.Count);
     }
 
     static void SetMask(GpuProgram program, Image? shape, in Matrix4x4 toCanvas)

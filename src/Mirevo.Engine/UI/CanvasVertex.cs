@@ -8,6 +8,6 @@ struct CanvasVertex
     public Vector2 Uv;
     public ByteColor Color;
     public Ink Ink;
-    byte unused;
+    byte _unused;
     public ClipArea Clip;
 }

@@ -3,13 +3,13 @@ namespace Mirevo.Engine;
 /// <summary>The finished mesh of one control in its own space: four vertices for each quad, kept until the control changes.</summary>
 sealed class ControlMesh
 {
-    CanvasVertex[] vertices = [];
-    ByteColor color;
-    bool isOneColor;
+    CanvasVertex[] _vertices = [];
+    ByteColor _color;
+    bool _isOneColor;
 
     public int Count { get; private set; }
 
-    public ReadOnlySpan<CanvasVertex> Vertices => vertices.AsSpan(0, Count);
+    public ReadOnlySpan<CanvasVertex> Vertices => _vertices.AsSpan(0, Count);
 
     /// <summary>
     /// Turns triangles into quads again: the common ones come in pairs, a single one gets its last corner twice. What can't be seen is left
@@ -18,10 +18,10 @@ sealed class ControlMesh
     /// <param name="controlColor">The colour that most vertices have.</param>
     public void Take(VertexList mesh, ByteColor controlColor, bool isModified)
     {
-        (color, isOneColor, Count) = (controlColor, !isModified, 0);
+        (_color, _isOneColor, Count) = (controlColor, !isModified, 0);
         var source = mesh.Vertices;
         var indices = mesh.Indices;
-        if (vertices.Length < indices.Length / 3 * 4)
+        if (_vertices.Length < indices.Length / 3 * 4)
             Reserve(source, indices);
         for (var i = 0; i + 2 < indices.Length;)
         {
@@ -35,7 +35,7 @@ sealed class ControlMesh
                 continue;
             if ((a.Color.A | b.Color.A | c.Color.A | d.Color.A) == 0)
             {
-                isOneColor = false;
+                _isOneColor = false;
                 continue;
             }
             Add(a);
@@ -48,10 +48,10 @@ sealed class ControlMesh
     /// <summary>A new colour without a new mesh. False when the mesh has colours of its own, as rich text has.</summary>
     public bool TryRecolor(ByteColor newColor)
     {
-        if (!isOneColor || newColor.A == 0)
+        if (!_isOneColor || newColor.A == 0)
             return false;
-        color = newColor;
-        foreach (ref var vertex in vertices.AsSpan(0, Count))
+        _color = newColor;
+        foreach (ref var vertex in _vertices.AsSpan(0, Count))
             vertex.Color = newColor;
         return true;
     }
@@ -87,9 +87,9 @@ sealed class ControlMesh
     {
         if (positions.Count != Count || colors.Count != Count)
             throw new ArgumentException($"The mesh has {Count} vertices, not {positions.Count} and {colors.Count}.");
-        isOneColor = false;
+        _isOneColor = false;
         for (var i = 0; i < Count; i++)
-            (vertices[i].Position, vertices[i].Color) = (positions[i].AsVector2(), colors[i]);
+            (_vertices[i].Position, _vertices[i].Color) = (positions[i].AsVector2(), colors[i]);
     }
 
     void Reserve(ReadOnlySpan<UiVertex> source, ReadOnlySpan<int> indices)
@@ -98,17 +98,17 @@ sealed class ControlMesh
         for (var i = 0; i + 2 < indices.Length; quads++)
             i += i + 5 < indices.Length && IsSame(source[indices[i + 2]], source[indices[i + 3]])
                 && IsSame(source[indices[i]], source[indices[i + 5]]) ? 6 : 3;
-        if (vertices.Length < 4 * quads)
-            vertices = new CanvasVertex[4 * quads];
+        if (_vertices.Length < 4 * quads)
+            _vertices = new CanvasVertex[4 * quads];
     }
 
     void Add(in UiVertex vertex)
     {
-        ref var added = ref vertices[Count++];
+        ref var added = ref _vertices[Count++];
         added.Position = new Vector2(vertex.Position.X, vertex.Position.Y);
         (added.Uv, added.Ink) = vertex.Ink.Channel == Ink.Plain ? (SpritePages.WhiteUv, SpritePages.WhiteInk) : (vertex.Uv0, vertex.Ink);
         added.Color = vertex.Color;
-        isOneColor &= vertex.Color == color;
+        _isOneColor &= vertex.Color == _color;
     }
 
     static bool IsSame(in UiVertex a, in UiVertex b) => a.Position == b.Position && a.Uv0 == b.Uv0 && a.Color == b.Color;

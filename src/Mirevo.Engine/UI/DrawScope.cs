@@ -7,28 +7,28 @@ namespace Mirevo.Engine;
 sealed class DrawScope
 {
     /// <summary>All there is, for controls without a clip.</summary>
-    static readonly Rect everything = new(-1e6f, -1e6f, 2e6f, 2e6f);
+    static readonly Rect _everything = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
     /// <summary>What fades so slowly need not do it in every frame.</summary>
     const float Slight = 1 / 50f;
 
-    DrawScope? parent;
+    DrawScope? _parent;
 
     /// <summary>A group, a clip, a mask or a canvas; none while the scope is not in use.</summary>
-    Component? cause;
+    Component? _cause;
 
     /// <summary>Whether the canvases take pointers, and whether the groups stop them.</summary>
-    bool isHeard = true, isSolid = true;
+    bool _isHeard = true, _isSolid = true;
 
     /// <summary>Of the mask's picture.</summary>
-    uint cut;
+    uint _cut;
 
     public float Alpha { get; private set; } = 1;
 
     /// <summary>In the space of the canvas.</summary>
-    public Rect Area { get; private set; } = everything;
+    public Rect Area { get; private set; } = _everything;
 
-    public bool TakesHits => isHeard && isSolid;
+    public bool TakesHits => _isHeard && _isSolid;
 
     /// <summary>The nearest one.</summary>
     public ShapeMask? Mask { get; private set; }
@@ -41,26 +41,26 @@ sealed class DrawScope
 
     public void Begin(DrawScope? parent, Component cause)
     {
-        (this.parent, this.cause) = (parent, cause);
+        (_parent, _cause) = (parent, cause);
         Mask = cause as ShapeMask ?? parent?.Mask;
         OuterMask = cause is ShapeMask ? parent?.Mask : parent?.OuterMask;
     }
 
-    public void End() => (parent, cause, Mask, OuterMask) = (null, null, null, null);
+    public void End() => (_parent, _cause, Mask, OuterMask) = (null, null, null, null);
 
     /// <summary>Parents come first.</summary>
     public void Refresh(in Matrix4x4 toCanvas)
     {
-        var (alpha, area) = parent == null ? (1, everything) : (parent.Alpha, parent.Area);
-        (isHeard, isSolid) = parent == null ? (true, true) : (parent.isHeard, parent.isSolid);
-        var shape = parent?.cut ?? 0;
-        switch (cause)
+        var (alpha, area) = _parent == null ? (1, _everything) : (_parent.Alpha, _parent.Area);
+        (_isHeard, _isSolid) = _parent == null ? (true, true) : (_parent._isHeard, _parent._isSolid);
+        var shape = _parent?._cut ?? 0;
+        switch (_cause)
         {
             case CanvasGroup group:
                 if (group.IgnoreParentGroups)
-                    (alpha, isSolid) = (1, true);
+                    (alpha, _isSolid) = (1, true);
                 alpha *= group.Alpha;
-                isSolid &= group.BlocksHits;
+                _isSolid &= group.BlocksHits;
                 break;
             case RectClip clip: area = area.Clipped(InCanvas(clip.RectNode, clip.Area, toCanvas)); break;
             case ShapeMask mask:
@@ -68,15 +68,15 @@ sealed class DrawScope
                 shape = mask.Shape?.DrawVersion ?? 0;
                 break;
             case Canvas canvas:
-                isHeard &= canvas.Get<CanvasRaycaster>() is { IsActive: true };
+                _isHeard &= canvas.Get<CanvasRaycaster>() is { IsActive: true };
                 if (canvas.IsScreen)
                     area = area.Clipped(InCanvas(canvas.RectNode, canvas.RectNode.Rect, toCanvas));
                 break;
         }
         var isSame = alpha == Alpha || Quality.WorldWaits && MathF.Abs(alpha - Alpha) < Slight;
-        if (isSame && area == Area && shape == cut)
+        if (isSame && area == Area && shape == _cut)
             return;
-        (Alpha, Area, cut) = (alpha, area, shape);
+        (Alpha, Area, _cut) = (alpha, area, shape);
         Version++;
     }
 

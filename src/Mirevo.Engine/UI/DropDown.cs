@@ -8,47 +8,47 @@ public class DropDown : Selectable, IPointerClick
 {
     const int Height = 30000;
 
-    [Authored] List<DropDownOption> options = [];
-    [Authored] int value;
-    [Authored, Optional] TextGraphic? caption;
-    [Authored, Optional] Image? captionImage;
-    [Authored] RectNode? template;
-    [Authored] UiEvent<int> onChanged = new();
+    [Authored] List<DropDownOption> _options = [];
+    [Authored] int _value;
+    [Authored, Optional] TextGraphic? _caption;
+    [Authored, Optional] Image? _captionImage;
+    [Authored] RectNode? _template;
+    [Authored] UiEvent<int> _onChanged = new();
 
-    Node? list, blocker;
+    Node? _list, _blocker;
 
     /// <summary>After changing it, call <see cref="ShowValue"/>.</summary>
-    public List<DropDownOption> Options { get => options; set => options = value; }
+    public List<DropDownOption> Options { get => _options; set => _options = value; }
 
     /// <summary>Index of the chosen option.</summary>
-    public int Value { get => value; set => SetValue(value); }
+    public int Value { get => _value; set => SetValue(value); }
 
     /// <summary>Shows the text of the chosen option.</summary>
-    public TextGraphic? Caption { get => caption; set => caption = value; }
+    public TextGraphic? Caption { get => _caption; set => _caption = value; }
 
-    public Image? CaptionImage { get => captionImage; set => captionImage = value; }
-    public RectNode? Template { get => template; set => template = value; }
-    public UiEvent<int> OnChanged { get => onChanged; set => onChanged = value; }
-    public bool IsOpen => list != null;
+    public Image? CaptionImage { get => _captionImage; set => _captionImage = value; }
+    public RectNode? Template { get => _template; set => _template = value; }
+    public UiEvent<int> OnChanged { get => _onChanged; set => _onChanged = value; }
+    public bool IsOpen => _list != null;
 
     public void SetValue(int newValue, bool notify = true)
     {
-        newValue = Math.Clamp(newValue, 0, Math.Max(0, options.Count - 1));
-        if (value == newValue)
+        newValue = Math.Clamp(newValue, 0, Math.Max(0, _options.Count - 1));
+        if (_value == newValue)
             return;
-        value = newValue;
+        _value = newValue;
         ShowValue();
         if (notify)
-            onChanged.Invoke(value);
+            _onChanged.Invoke(_value);
     }
 
     public void ShowValue()
     {
-        var chosen = value < options.Count ? options[value] : null;
-        if (caption != null)
-            caption.Content = chosen?.Text ?? "";
-        if (captionImage != null)
-            captionImage.Sprite = chosen?.Sprite;
+        var chosen = _value < _options.Count ? _options[_value] : null;
+        if (_caption != null)
+            _caption.Content = chosen?.Text ?? "";
+        if (_captionImage != null)
+            _captionImage.Sprite = chosen?.Sprite;
     }
 
     public void OnPointerClick(PointerEvent pointer)
@@ -60,28 +60,28 @@ public class DropDown : Selectable, IPointerClick
     /// <summary>Opens the list as the last child.</summary>
     public void Show()
     {
-        if (IsOpen || template == null || GetAbove<Canvas>() is not { } canvas)
+        if (IsOpen || _template == null || GetAbove<Canvas>() is not { } canvas)
             return;
-        blocker = MakeBlocker(canvas.RootCanvas);
-        var opened = (RectNode)template.Copy(Node);
+        _blocker = MakeBlocker(canvas.RootCanvas);
+        var opened = (RectNode)_template.Copy(Node);
         opened.Name = "List";
-        list = opened;
-        Raise(list, Height);
-        list.SetActive(true);
-        if (list.GetBelow<Toggle>(includeInactive: true) is not { } model)
+        _list = opened;
+        Raise(_list, Height);
+        _list.SetActive(true);
+        if (_list.GetBelow<Toggle>(includeInactive: true) is not { } model)
         {
             Log.Error($"The template of the drop-down '{Node.Path}' has no row with a toggle.");
             return;
         }
-        for (var i = 0; i < options.Count; i++)
+        for (var i = 0; i < _options.Count; i++)
             AddRow(model.Node, i);
         model.Node.SetActive(false);
-        if (list.GetBelow<ScrollView>() is { Content: { } content } view)
+        if (_list.GetBelow<ScrollView>() is { Content: { } content } view)
         {
             Layout.Now(content);
             // No empty space below few options.
             opened.OffsetMin += new Vector2(0, Math.Max(0, view.Viewport.Rect.Height - content.Rect.Height));
-            view.VerticalPosition = options.Count > 1 ? 1 - value / (options.Count - 1f) : 1;
+            view.VerticalPosition = _options.Count > 1 ? 1 - _value / (_options.Count - 1f) : 1;
         }
         if (LowerEdge(opened) < LowerEdge(canvas.RootCanvas.RectNode))
             MirrorUpwards(opened);
@@ -89,9 +89,9 @@ public class DropDown : Selectable, IPointerClick
 
     public void Hide()
     {
-        list.Destroy();
-        blocker.Destroy();
-        (list, blocker) = (null, null);
+        _list.Destroy();
+        _blocker.Destroy();
+        (_list, _blocker) = (null, null);
     }
 
     protected override void HookEnable()
@@ -121,9 +121,9 @@ public class DropDown : Selectable, IPointerClick
         row.Name = $"Item {index}";
         row.SetActive(true);
         if (row.GetBelow<TextGraphic>() is { } label)
-            label.Content = options[index].Text;
+            label.Content = _options[index].Text;
         var toggle = row.Get<Toggle>()!;
-        toggle.SetIsOn(index == value, notify: false);
+        toggle.SetIsOn(index == _value, notify: false);
         toggle.OnChanged.Add(_ =>
         {
             SetValue(index);

@@ -12,19 +12,19 @@ static class FigurePicture
     /// <summary>A larger window has edges that are fine enough.</summary>
     const int WidestDoubled = 2048;
 
-    static readonly RoomyTarget room = new("figures");
-    static readonly List<FigureSlot> shown = [];
-    static double drawnAt;
-    static bool isStale;
+    static readonly RoomyTarget _room = new("figures");
+    static readonly List<FigureSlot> _shown = [];
+    static double _drawnAt;
+    static bool _isStale;
 
-    /// <summary>In which all of <see cref="shown"/> stand.</summary>
-    static int frame;
+    /// <summary>In which all of <see cref="_shown"/> stand.</summary>
+    static int _frame;
 
     /// <summary>The pixel of the window where the picture begins.</summary>
-    static Vector2 corner;
+    static Vector2 _corner;
 
     /// <summary>Null while no figures have been drawn.</summary>
-    public static Target? Texture => room.Current;
+    public static Target? Texture => _room.Current;
 
     /// <summary>Another number whenever <see cref="Find"/> has other answers.</summary>
     public static int Version { get; private set; }
@@ -33,7 +33,7 @@ static class FigurePicture
 
     /// <summary>Where the picture has a pixel of the window, in shares of its size.</summary>
     public static Vector2 Find(Vector2 pixel) =>
-        Texture is { } picture ? Scale * (pixel - corner) / new Vector2(picture.Width, picture.Height) : default;
+        Texture is { } picture ? Scale * (pixel - _corner) / new Vector2(picture.Width, picture.Height) : default;
 
     /// <summary>To be called by each slot before each frame.</summary>
     /// <param name="isNew">Its figures can't wait for their next pose.</param>
@@ -41,35 +41,35 @@ static class FigurePicture
     {
         if (!Gpu.IsOpen)
             return; // nobody would take it off the list
-        if (frame != Time.Frame)
-            shown.Clear(); // not every frame has a picture
-        frame = Time.Frame;
-        shown.Add(slot);
-        isStale |= isNew || Texture == null;
+        if (_frame != Time.Frame)
+            _shown.Clear(); // not every frame has a picture
+        _frame = Time.Frame;
+        _shown.Add(slot);
+        _isStale |= isNew || Texture == null;
     }
 
     public static void Refresh()
     {
-        var isDue = !Gpu.IsSoftware || Math.Abs(Time.Real - drawnAt) > Pause && !Quality.WorldWaits;
-        if (shown.Count > 0 && frame == Time.Frame && (isStale || isDue))
+        var isDue = !Gpu.IsSoftware || Math.Abs(Time.Real - _drawnAt) > Pause && !Quality.WorldWaits;
+        if (_shown.Count > 0 && _frame == Time.Frame && (_isStale || isDue))
             Draw();
-        else if (shown.Count == 0)
-            room.FreeUnused();
-        shown.Clear();
+        else if (_shown.Count == 0)
+            _room.FreeUnused();
+        _shown.Clear();
     }
 
     static void Draw()
     {
-        (isStale, drawnAt) = (false, Time.Real);
+        (_isStale, _drawnAt) = (false, Time.Real);
         var window = new Vector2(Screen.Width, Screen.Height);
-        var all = shown[0].Place;
-        foreach (var slot in shown)
+        var all = _shown[0].Place;
+        foreach (var slot in _shown)
             all = all.Joined(slot.Place);
         Target.Use(Fit(all.Clipped(new Rect(default, window))));
-        Gpu.SetArea(new Rect(-Scale * corner, Scale * window), clipped: false);
+        Gpu.SetArea(new Rect(-Scale * _corner, Scale * window), clipped: false);
         Clip(all);
         Target.Clear(Color.Clear);
-        foreach (var slot in shown)
+        foreach (var slot in _shown)
         {
             Clip(slot.Place);
             slot.Draw(Scale * Screen.Width, Scale * Screen.Height);
@@ -79,15 +79,15 @@ static class FigurePicture
 
     static Target Fit(Rect pixels)
     {
-        var before = (Texture, corner);
-        corner = pixels.Min;
-        var picture = room.Fit(Scale * pixels.Size);
-        if ((picture, corner) != before)
+        var before = (Texture, _corner);
+        _corner = pixels.Min;
+        var picture = _room.Fit(Scale * pixels.Size);
+        if ((picture, _corner) != before)
             Version++;
-        foreach (var slot in shown)
+        foreach (var slot in _shown)
             slot.Follow(Version);
         return picture;
     }
 
-    static void Clip(Rect pixels) => Gpu.Clip(new Rect(Scale * (pixels.Min - corner), Scale * pixels.Size));
+    static void Clip(Rect pixels) => Gpu.Clip(new Rect(Scale * (pixels.Min - _corner), Scale * pixels.Size));
 }

@@ -15,16 +15,16 @@ public sealed class FigureSlot : Graphic
     /// <summary>Room above the node's rectangle for hats and horns. Nothing else may stand out of it.</summary>
     const float Headroom = 24;
 
-    readonly DrawView view = new();
-    readonly List<Renderer> figures = [];
+    readonly DrawView _view = new();
+    readonly List<Renderer> _figures = [];
 
     /// <summary>Of its area, in pixels of the window: lower left, upper left, upper right, lower right.</summary>
-    readonly Vector2[] corners = new Vector2[4];
+    readonly Vector2[] _corners = new Vector2[4];
 
-    uint knownTree;
+    uint _knownTree;
 
     /// <summary>Of <see cref="FigurePicture"/>, when the mesh was made.</summary>
-    int version;
+    int _version;
 
     internal override Texture? OwnTexture => FigurePicture.Texture;
 
@@ -33,8 +33,8 @@ public sealed class FigureSlot : Graphic
     {
         get
         {
-            var (min, max) = (corners[0], corners[0]);
-            foreach (var corner in corners)
+            var (min, max) = (_corners[0], _corners[0]);
+            foreach (var corner in _corners)
                 (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
             return Rect.Between(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)),
                 new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)));
@@ -57,30 +57,30 @@ public sealed class FigureSlot : Graphic
             * new Matrix4x4(2 / Canvas.ScreenSize.X, 0, 0, 0, 0, 2 / Canvas.ScreenSize.Y, 0, 0, 0, 0, steep / distance, 1 / distance, 0, 0,
                 steep - near * (1 + steep), 1)
             * Matrix4x4.CreateTranslation(middle.X, middle.Y, 0);
-        view.Begin(place - new Vector3(0, 0, distance), ViewAngle, width, height, matrix, RenderSettings.Lighting with { Fog = default });
-        foreach (var figure in figures)
+        _view.Begin(place - new Vector3(0, 0, distance), ViewAngle, width, height, matrix, RenderSettings.Lighting with { Fog = default });
+        foreach (var figure in _figures)
             if (figure.IsActive)
-                figure.Draw(view);
+                figure.Draw(_view);
     }
 
     /// <summary>Takes its figures from where they are in the picture now.</summary>
     internal void Follow(int pictureVersion)
     {
-        if (version == pictureVersion)
+        if (_version == pictureVersion)
             return;
-        version = pictureVersion;
+        _version = pictureVersion;
         MarkVertices();
     }
 
     protected override void BuildMesh(VertexList mesh)
     {
-        if (figures.Count == 0)
+        if (_figures.Count == 0)
             return;
         var area = Area;
-        mesh.Add(new Vector3(area.Min, 0), Color, FigurePicture.Find(corners[0]));
-        mesh.Add(new Vector3(area.X, area.Top, 0), Color, FigurePicture.Find(corners[1]));
-        mesh.Add(new Vector3(area.Max, 0), Color, FigurePicture.Find(corners[2]));
-        mesh.Add(new Vector3(area.Right, area.Y, 0), Color, FigurePicture.Find(corners[3]));
+        mesh.Add(new Vector3(area.Min, 0), Color, FigurePicture.Find(_corners[0]));
+        mesh.Add(new Vector3(area.X, area.Top, 0), Color, FigurePicture.Find(_corners[1]));
+        mesh.Add(new Vector3(area.Max, 0), Color, FigurePicture.Find(_corners[2]));
+        mesh.Add(new Vector3(area.Right, area.Y, 0), Color, FigurePicture.Find(_corners[3]));
         mesh.AddTriangle(0, 1, 2);
         mesh.AddTriangle(2, 3, 0);
     }
@@ -90,26 +90,26 @@ public sealed class FigureSlot : Graphic
         var isNew = FindFigures() | FindCorners();
         if (isNew)
             MarkVertices();
-        if (figures.Count > 0 && CanvasGroup.AlphaOf(Node) > 0)
-            FigurePicture.Show(this, isNew || version != FigurePicture.Version); // others may stand in front of what has faded out
+        if (_figures.Count > 0 && CanvasGroup.AlphaOf(Node) > 0)
+            FigurePicture.Show(this, isNew || _version != FigurePicture.Version); // others may stand in front of what has faded out
     }
 
     protected override void HookDisable()
     {
         base.HookDisable();
         Release();
-        knownTree = 0;
+        _knownTree = 0;
     }
 
     /// <returns>Whether others may stand here now.</returns>
     bool FindFigures()
     {
-        if (knownTree == Node.TreeVersion)
+        if (_knownTree == Node.TreeVersion)
             return false;
-        knownTree = Node.TreeVersion;
+        _knownTree = Node.TreeVersion;
         Release();
-        Node.GetAllBelow(figures);
-        foreach (var figure in figures)
+        Node.GetAllBelow(_figures);
+        foreach (var figure in _figures)
             figure.Slot = this;
         return true;
     }
@@ -127,18 +127,18 @@ public sealed class FigureSlot : Graphic
         bool Find(int corner, Vector2 point)
         {
             var found = Canvas!.WorldToScreen(Node.PointToWorld(new Vector3(point, 0)));
-            if (corners[corner] == found)
+            if (_corners[corner] == found)
                 return false;
-            corners[corner] = found;
+            _corners[corner] = found;
             return true;
         }
     }
 
     void Release()
     {
-        foreach (var figure in figures)
+        foreach (var figure in _figures)
             if (ReferenceEquals(figure.Slot, this))
                 figure.Slot = null;
-        figures.Clear();
+        _figures.Clear();
     }
 }

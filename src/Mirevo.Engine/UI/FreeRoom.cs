@@ -5,25 +5,25 @@ sealed class FreeRoom(int length)
 {
     readonly record struct Part(int First, int End);
 
-    readonly List<Part> taken = [];
+    readonly List<Part> _taken = [];
 
-    public bool IsUntouched => taken.Count == 0;
+    public bool IsUntouched => _taken.Count == 0;
 
     public bool TryTake(int count, out int first)
     {
         first = 0;
-        for (var i = 0; i <= taken.Count; i++)
+        for (var i = 0; i <= _taken.Count; i++)
         {
-            if ((i < taken.Count ? taken[i].First : length) - first >= count)
+            if ((i < _taken.Count ? _taken[i].First : length) - first >= count)
             {
-                taken.Insert(i, new Part(first, first + count));
+                _taken.Insert(i, new Part(first, first + count));
                 return true;
             }
-            if (i < taken.Count)
-                first = taken[i].End;
+            if (i < _taken.Count)
+                first = _taken[i].End;
         }
         return false;
     }
 
-    public void Release(int first) => taken.RemoveAt(taken.FindIndex(part => part.First == first));
+    public void Release(int first) => _taken.RemoveAt(_taken.FindIndex(part => part.First == first));
 }

@@ -6,25 +6,25 @@ namespace Mirevo.Engine;
 /// </summary>
 public abstract class Graphic : Component, ILayoutSource
 {
-    static readonly VertexList building = new();
-    static readonly List<MeshModifier> modifiers = [];
+    static readonly VertexList _building = new();
+    static readonly List<MeshModifier> _modifiers = [];
 
-    [Authored] Color color = Color.White;
-    [Authored, Optional] Material? material;
-    [Authored] bool hitTarget;
+    [Authored] Color _color = Color.White;
+    [Authored, Optional] Material? _material;
+    [Authored] bool _hitTarget;
 
-    Canvas? canvas;
-    bool isCanvasKnown, isStale = true, isColorStale;
-    Color tint = Color.White;
+    Canvas? _canvas;
+    bool _isCanvasKnown, _isStale = true, _isColorStale;
+    Color _tint = Color.White;
 
     public Color Color
     {
-        get => color;
+        get => _color;
         set
         {
-            if (color == value)
+            if (_color == value)
                 return;
-            color = value;
+            _color = value;
             MarkColor();
         }
     }
@@ -32,12 +32,12 @@ public abstract class Graphic : Component, ILayoutSource
     /// <summary>None draws with the common program of all controls. Belongs to whoever made it.</summary>
     public Material? Material
     {
-        get => material;
+        get => _material;
         set
         {
-            if (ReferenceEquals(material, value))
+            if (ReferenceEquals(_material, value))
                 return;
-            material = value;
+            _material = value;
             MarkMaterial();
         }
     }
@@ -45,12 +45,12 @@ public abstract class Graphic : Component, ILayoutSource
     /// <summary>Whether it stops pointers; without it they reach what lies behind.</summary>
     public bool HitTarget
     {
-        get => hitTarget;
+        get => _hitTarget;
         set
         {
-            if (hitTarget == value)
+            if (_hitTarget == value)
                 return;
-            hitTarget = value;
+            _hitTarget = value;
             Node?.TouchTree();
         }
     }
@@ -60,22 +60,22 @@ public abstract class Graphic : Component, ILayoutSource
     {
         get
         {
-            if (!isCanvasKnown || canvas is { IsDestroyed: true })
-                canvas = GetAbove<Canvas>();
-            isCanvasKnown = Node.ActiveInTree;
-            return canvas;
+            if (!_isCanvasKnown || _canvas is { IsDestroyed: true })
+                _canvas = GetAbove<Canvas>();
+            _isCanvasKnown = Node.ActiveInTree;
+            return _canvas;
         }
     }
 
     /// <summary>Multiplies the colour while a control shows a state; never part of <see cref="Color"/>.</summary>
     internal Color Tint
     {
-        get => tint;
+        get => _tint;
         set
         {
-            if (tint == value)
+            if (_tint == value)
                 return;
-            tint = value;
+            _tint = value;
             DrawVersion++;
         }
     }
@@ -94,9 +94,9 @@ public abstract class Graphic : Component, ILayoutSource
     /// <summary>The shape of the mesh depends on something that changed.</summary>
     public void MarkVertices()
     {
-        if (isStale)
+        if (_isStale)
             return;
-        isStale = true;
+        _isStale = true;
         DrawVersion++;
     }
 
@@ -124,7 +124,7 @@ public abstract class Graphic : Component, ILayoutSource
     protected virtual void BuildMesh(VertexList mesh)
     {
         var rect = RectNode.Rect;
-        mesh.AddQuad(rect.Min, rect.Max, color, Vector2.Zero, Vector2.One);
+        mesh.AddQuad(rect.Min, rect.Max, _color, Vector2.Zero, Vector2.One);
     }
 
     /// <summary>Where a new vertex finds its picture unless told otherwise.</summary>
@@ -134,7 +134,7 @@ public abstract class Graphic : Component, ILayoutSource
 
     protected override void HookEnable()
     {
-        isCanvasKnown = false;
+        _isCanvasKnown = false;
         Node.TouchTree();
     }
 
@@ -142,34 +142,34 @@ public abstract class Graphic : Component, ILayoutSource
 
     protected override void HookRectChanged() => MarkVertices();
 
-    protected override void HookParentChanged() => isCanvasKnown = false;
+    protected override void HookParentChanged() => _isCanvasKnown = false;
 
     /// <summary>Brings the mesh up to date.</summary>
     internal void Freshen()
     {
-        if (isColorStale && !isStale && !Mesh.TryRecolor(color))
-            isStale = true;
-        isColorStale = false;
-        if (!isStale && Room is not { IsLost: true })
+        if (_isColorStale && !_isStale && !Mesh.TryRecolor(_color))
+            _isStale = true;
+        _isColorStale = false;
+        if (!_isStale && Room is not { IsLost: true })
             return;
-        isStale = false;
+        _isStale = false;
         UiStatistics.CountMesh(Node);
-        building.Clear();
-        building.Ink = Ink;
+        _building.Clear();
+        _building.Ink = Ink;
         try
         {
-            BuildMesh(building);
-            Node.GetAll(modifiers);
-            foreach (var modifier in modifiers)
+            BuildMesh(_building);
+            Node.GetAll(_modifiers);
+            foreach (var modifier in _modifiers)
                 if (modifier.ComesFirst)
-                    modifier.Modify(building);
-            foreach (var modifier in modifiers)
+                    modifier.Modify(_building);
+            foreach (var modifier in _modifiers)
                 if (!modifier.ComesFirst)
-                    modifier.Modify(building);
+                    modifier.Modify(_building);
         }
         catch (Exception exception) { Log.Exception(exception, $"mesh of '{Node.Path}'"); }
-        Mesh.Take(building, color, isModified: modifiers.Count > 0);
-        modifiers.Clear();
+        Mesh.Take(_building, _color, isModified: _modifiers.Count > 0);
+        _modifiers.Clear();
         MeshBuilt();
     }
 
@@ -178,7 +178,7 @@ public abstract class Graphic : Component, ILayoutSource
 
     void MarkColor()
     {
-        isColorStale = true;
+        _isColorStale = true;
         DrawVersion++;
     }
 }

@@ -7,67 +7,67 @@ public enum FillMethod { Horizontal, Vertical, Radial90, Radial180, Radial360 }
 /// <summary>Shows a sprite, or a plain area without one.</summary>
 public class Image : Graphic
 {
-    [Authored, Optional] Sprite? sprite;
-    [Authored] ImageType type;
-    [Authored] bool preserveAspect, crops, fillCenter = true, fillClockwise = true, drawEmpty = true;
-    [Authored] FillMethod fillMethod = FillMethod.Radial360;
-    [Authored] int fillOrigin;
-    [Authored] float fillAmount = 1, alphaHitMinimum;
+    [Authored, Optional] Sprite? _sprite;
+    [Authored] ImageType _type;
+    [Authored] bool _preserveAspect, _crops, _fillCenter = true, _fillClockwise = true, _drawEmpty = true;
+    [Authored] FillMethod _fillMethod = FillMethod.Radial360;
+    [Authored] int _fillOrigin;
+    [Authored] float _fillAmount = 1, _alphaHitMinimum;
 
-    Sprite? overrideSprite;
-    TakenRoom? room;
+    Sprite? _overrideSprite;
+    TakenRoom? _room;
 
     public Sprite? Sprite
     {
-        get => sprite;
-        set => SetSprite(ref sprite, value);
+        get => _sprite;
+        set => SetSprite(ref _sprite, value);
     }
 
     /// <summary>Shown in place of <see cref="Sprite"/> while set.</summary>
     public Sprite? OverrideSprite
     {
-        get => overrideSprite;
-        set => SetSprite(ref overrideSprite, value);
+        get => _overrideSprite;
+        set => SetSprite(ref _overrideSprite, value);
     }
 
-    public Sprite? ActiveSprite => overrideSprite ?? sprite;
+    public Sprite? ActiveSprite => _overrideSprite ?? _sprite;
 
-    public ImageType Type { get => type; set => Set(ref type, value); }
+    public ImageType Type { get => _type; set => Set(ref _type, value); }
 
     /// <summary>Keeps the proportions of the sprite; the free space lies around the pivot.</summary>
-    public bool PreserveAspect { get => preserveAspect; set => Set(ref preserveAspect, value); }
+    public bool PreserveAspect { get => _preserveAspect; set => Set(ref _preserveAspect, value); }
 
     /// <summary>Fills the rectangle with the middle of a simple sprite, undistorted.</summary>
-    public bool Crops { get => crops; set => Set(ref crops, value); }
+    public bool Crops { get => _crops; set => Set(ref _crops, value); }
 
     /// <summary>Whether the middle of a sliced or tiled sprite is drawn.</summary>
-    public bool FillCenter { get => fillCenter; set => Set(ref fillCenter, value); }
+    public bool FillCenter { get => _fillCenter; set => Set(ref _fillCenter, value); }
 
-    public FillMethod FillMethod { get => fillMethod; set => Set(ref fillMethod, value); }
+    public FillMethod FillMethod { get => _fillMethod; set => Set(ref _fillMethod, value); }
 
     /// <summary>0 to 3: the edge or corner where filling begins, as <see cref="FillMethod"/> counts them.</summary>
-    public int FillOrigin { get => fillOrigin; set => Set(ref fillOrigin, value); }
+    public int FillOrigin { get => _fillOrigin; set => Set(ref _fillOrigin, value); }
 
-    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, Math.Clamp(value, 0, 1)); }
+    public float FillAmount { get => _fillAmount; set => Set(ref _fillAmount, Math.Clamp(value, 0, 1)); }
 
-    public bool FillClockwise { get => fillClockwise; set => Set(ref fillClockwise, value); }
+    public bool FillClockwise { get => _fillClockwise; set => Set(ref _fillClockwise, value); }
 
     /// <summary>Off for controls that wait for their sprite: without it nothing is drawn then, instead of a plain area.</summary>
-    public bool DrawEmpty { get => drawEmpty; set => Set(ref drawEmpty, value); }
+    public bool DrawEmpty { get => _drawEmpty; set => Set(ref _drawEmpty, value); }
 
     /// <summary>Presses go through where the sprite covers less than this; 0 takes the whole rectangle.</summary>
-    public float AlphaHitMinimum { get => alphaHitMinimum; set => alphaHitMinimum = value; }
+    public float AlphaHitMinimum { get => _alphaHitMinimum; set => _alphaHitMinimum = value; }
 
     internal override Texture? OwnTexture => ActiveSprite?.Texture;
 
-    internal override TakenRoom? Room => room;
+    internal override TakenRoom? Room => _room;
 
     /// <summary>Somebody may still know the control, but nobody sees it: pictures are large.</summary>
-    protected override void HookFreed() => (sprite, overrideSprite) = (null, null);
+    protected override void HookFreed() => (_sprite, _overrideSprite) = (null, null);
 
     private protected override Ink Ink => ActiveSprite is { } shown ? shown.Ink : new Ink(0, Ink.Plain);
 
-    private protected override void MeshBuilt() => room = ActiveSprite?.Picture?.Room;
+    private protected override void MeshBuilt() => _room = ActiveSprite?.Picture?.Room;
 
     /// <summary>The part of the rectangle that the sprite is drawn into.</summary>
     protected virtual Rect DrawnArea => RectNode.Rect;
@@ -83,13 +83,13 @@ public class Image : Graphic
     public float CoverageAt(Vector2 point)
     {
         if (ActiveSprite is not { IsDestroyed: false } shown)
-            return drawEmpty ? 1 : 0;
-        var area = preserveAspect && type is ImageType.Simple or ImageType.Filled
+            return _drawEmpty ? 1 : 0;
+        var area = _preserveAspect && _type is ImageType.Simple or ImageType.Filled
             ? ImageMesh.KeepAspect(DrawnArea, shown.Size, RectNode.Pivot) : DrawnArea;
-        return area.Contains(point) ? shown.Picture?.AlphaAt(ImageMesh.UvAt(point, area, shown, type == ImageType.Sliced)) ?? 1 : 0;
+        return area.Contains(point) ? shown.Picture?.AlphaAt(ImageMesh.UvAt(point, area, shown, _type == ImageType.Sliced)) ?? 1 : 0;
     }
 
-    public override bool IsHit(Vector2 point) => alphaHitMinimum <= 0 || CoverageAt(point) >= alphaHitMinimum;
+    public override bool IsHit(Vector2 point) => _alphaHitMinimum <= 0 || CoverageAt(point) >= _alphaHitMinimum;
 
     public override float LayoutSize(Axis axis, LayoutMeasure measure)
     {
@@ -97,7 +97,7 @@ public class Image : Graphic
             return -1;
         if (ActiveSprite is not { IsDestroyed: false } shown)
             return 0;
-        if (type is ImageType.Simple or ImageType.Filled)
+        if (_type is ImageType.Simple or ImageType.Filled)
             return shown.Size.Along(axis);
         return axis == Axis.Horizontal ? shown.Border.X + shown.Border.Z : shown.Border.Y + shown.Border.W;
     }
@@ -106,7 +106,7 @@ public class Image : Graphic
     {
         if (ActiveSprite is not { } shown)
         {
-            if (drawEmpty)
+            if (_drawEmpty)
                 base.BuildMesh(mesh);
             return;
         }
@@ -114,28 +114,29 @@ public class Image : Graphic
             return;
         ByteColor color = Color;
         var area = DrawnArea;
-        switch (type)
+        switch (_type)
         {
             case ImageType.Sliced when shown.Border != default:
-                ImageMesh.AddSliced(mesh, area, RectNode.Size, shown, fillCenter, color);
+                ImageMesh.AddSliced(mesh, area, RectNode.Size, shown, _fillCenter, color);
                 break;
-            case ImageType.Filled when shown.Border != default && !preserveAspect
-                && (fillMethod is FillMethod.Horizontal or FillMethod.Vertical):
-                ImageMesh.AddSliced(mesh, area, RectNode.Size, shown, fillCenter, color);
-                FilledMesh.Cut(mesh, area, fillMethod == FillMethod.Horizontal ? Axis.Horizontal : Axis.Vertical, fillOrigin, fillAmount);
+            case ImageType.Filled when shown.Border != default && !_preserveAspect
+                && (_fillMethod is FillMethod.Horizontal or FillMethod.Vertical):
+                ImageMesh.AddSliced(mesh, area, RectNode.Size, shown, _fillCenter, color);
+                FilledMesh.Cut(mesh, area, _fillMethod == FillMethod.Horizontal ? Axis.Horizontal : Axis.Vertical, _fillOrigin,
+                    _fillAmount);
                 break;
             case ImageType.Tiled:
-                if (!TiledMesh.Add(mesh, area, RectNode.Size, shown, fillCenter, color))
+                if (!TiledMesh.Add(mesh, area, RectNode.Size, shown, _fillCenter, color))
                     Log.Warning($"Too many sprite tiles on '{Node.Path}': they were made larger. Use a larger sprite there.");
                 break;
-            case ImageType.Simple when crops:
+            case ImageType.Simple when _crops:
                 ImageMesh.Add(mesh, area, ImageMesh.Middle(shown, area.Size), color);
                 break;
             default:
-                if (preserveAspect && type != ImageType.Sliced)
+                if (_preserveAspect && _type != ImageType.Sliced)
                     area = ImageMesh.KeepAspect(area, shown.Size, RectNode.Pivot);
-                if (type == ImageType.Filled)
-                    FilledMesh.Add(mesh, area, shown.OuterUv, color, fillMethod, fillOrigin, fillAmount, fillClockwise);
+                if (_type == ImageType.Filled)
+                    FilledMesh.Add(mesh, area, shown.OuterUv, color, _fillMethod, _fillOrigin, _fillAmount, _fillClockwise);
                 else
                     ImageMesh.Add(mesh, area, shown.OuterUv, color);
                 break;

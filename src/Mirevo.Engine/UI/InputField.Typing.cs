@@ -5,16 +5,16 @@ public sealed partial class InputField : ITextReceiver
 {
     const char Dot = '•';
 
-    string composed = "";
-    int composedCaret, shownFrom;
-    InputMarks? marks;
+    string _composed = "";
+    int _composedCaret, _shownFrom;
+    InputMarks? _marks;
 
-    bool ITextReceiver.WantsEscape => text != textBefore;
+    bool ITextReceiver.WantsEscape => _text != _textBefore;
 
     void ITextReceiver.Type(string typed)
     {
-        composed = "";
-        if (!readOnly)
+        _composed = "";
+        if (!_readOnly)
             Insert(typed);
         else
             Show();
@@ -22,9 +22,9 @@ public sealed partial class InputField : ITextReceiver
 
     void ITextReceiver.Compose(string newComposed, int caret)
     {
-        if (readOnly)
+        if (_readOnly)
             return;
-        (composed, composedCaret) = (newComposed, Math.Clamp(caret, 0, newComposed.Length));
+        (_composed, _composedCaret) = (newComposed, Math.Clamp(caret, 0, newComposed.Length));
         Show();
     }
 
@@ -36,25 +36,25 @@ public sealed partial class InputField : ITextReceiver
         else
             switch (key)
             {
-                case KeyCode.Backspace when !readOnly: editor.Remove(before: true); break;
-                case KeyCode.Delete when !readOnly: editor.Remove(before: false); break;
+                case KeyCode.Backspace when !_readOnly: _editor.Remove(before: true); break;
+                case KeyCode.Delete when !_readOnly: _editor.Remove(before: false); break;
                 case KeyCode.Left:
-                    editor.MoveTo(editor.Start < editor.End && !marks ? editor.Start : editor.Before(editor.Caret), marks);
+                    _editor.MoveTo(_editor.Start < _editor.End && !marks ? _editor.Start : _editor.Before(_editor.Caret), marks);
                     break;
                 case KeyCode.Right:
-                    editor.MoveTo(editor.Start < editor.End && !marks ? editor.End : editor.After(editor.Caret), marks);
+                    _editor.MoveTo(_editor.Start < _editor.End && !marks ? _editor.End : _editor.After(_editor.Caret), marks);
                     break;
                 case KeyCode.Up: MoveByLine(1, marks); break;
                 case KeyCode.Down: MoveByLine(-1, marks); break;
-                case KeyCode.Home: editor.MoveTo(0, marks); break;
-                case KeyCode.End: editor.MoveTo(text.Length, marks); break;
-                case KeyCode.Enter or KeyCode.KeypadEnter when lineMode == LineMode.NewLine: Insert("\n"); return;
+                case KeyCode.Home: _editor.MoveTo(0, marks); break;
+                case KeyCode.End: _editor.MoveTo(_text.Length, marks); break;
+                case KeyCode.Enter or KeyCode.KeypadEnter when _lineMode == LineMode.NewLine: Insert("\n"); return;
                 case KeyCode.Enter or KeyCode.KeypadEnter:
                     EndEdit();
-                    onSubmit.Invoke(text);
+                    _onSubmit.Invoke(_text);
                     return;
                 case KeyCode.Escape:
-                    editor.Replace(textBefore);
+                    _editor.Replace(_textBefore);
                     TakeText();
                     EndEdit();
                     return;
@@ -66,32 +66,32 @@ public sealed partial class InputField : ITextReceiver
     {
         switch (key)
         {
-            case KeyCode.A: editor.SelectAll(); break;
+            case KeyCode.A: _editor.SelectAll(); break;
             // What was copied before stays.
-            case KeyCode.C or KeyCode.X when contentType == ContentType.Password || editor.Selected == "": break;
-            case KeyCode.C: Clipboard.Text = editor.Selected; break;
-            case KeyCode.X when !readOnly:
-                Clipboard.Text = editor.Selected;
-                editor.Insert("");
+            case KeyCode.C or KeyCode.X when _contentType == ContentType.Password || _editor.Selected == "": break;
+            case KeyCode.C: Clipboard.Text = _editor.Selected; break;
+            case KeyCode.X when !_readOnly:
+                Clipboard.Text = _editor.Selected;
+                _editor.Insert("");
                 break;
-            case KeyCode.V when !readOnly: Insert(Clipboard.Text); break;
+            case KeyCode.V when !_readOnly: Insert(Clipboard.Text); break;
         }
     }
 
     void Insert(string typed)
     {
-        var kept = text.Length - (editor.End - editor.Start);
-        editor.Insert(Allowed(typed, characterLimit > 0 ? characterLimit - kept : int.MaxValue));
+        var kept = _text.Length - (_editor.End - _editor.Start);
+        _editor.Insert(Allowed(typed, _characterLimit > 0 ? _characterLimit - kept : int.MaxValue));
         TakeText();
     }
 
     void MoveByLine(int up, bool keepsSelection)
     {
-        if (textControl == null || lineMode == LineMode.Single)
+        if (_textControl == null || _lineMode == LineMode.Single)
             return;
-        var place = textControl.PlaceOf(editor.Caret);
-        var step = textControl.FontSize * 1.2f * textControl.LineSpacing;
-        editor.MoveTo(textControl.IndexAt(place + new Vector2(0, up * step + textControl.FontSize * .3f)), keepsSelection);
+        var place = _textControl.PlaceOf(_editor.Caret);
+        var step = _textControl.FontSize * 1.2f * _textControl.LineSpacing;
+        _editor.MoveTo(_textControl.IndexAt(place + new Vector2(0, up * step + _textControl.FontSize * .3f)), keepsSelection);
     }
 
     /// <summary>Moves a long text up as far as the caret needs.</summary>
@@ -105,46 +105,46 @@ public sealed partial class InputField : ITextReceiver
     /// <summary>Brings text, placeholder and marks up to date.</summary>
     void Show()
     {
-        if (textControl is not { IsDestroyed: false })
+        if (_textControl is not { IsDestroyed: false })
             return;
-        var written = contentType == ContentType.Password ? new string(Dot, text.Length) : text;
-        var shown = composed == "" ? written : written.Insert(editor.Caret, composed);
-        var caret = editor.Caret + (composed == "" ? 0 : composedCaret);
+        var written = _contentType == ContentType.Password ? new string(Dot, _text.Length) : _text;
+        var shown = _composed == "" ? written : written.Insert(_editor.Caret, _composed);
+        var caret = _editor.Caret + (_composed == "" ? 0 : _composedCaret);
         var length = shown.Length;
-        textControl.Wrap = lineMode != LineMode.Single;
-        if (lineMode == LineMode.Single)
-            (shownFrom, length) = FindVisible(shown, IsFocused ? caret : 0);
-        textControl.RichText = false;
-        textControl.Content = shown.Substring(shownFrom, length);
-        if (lineMode != LineMode.Single)
-            KeepInSight(textControl, IsFocused ? caret : 0);
-        placeholder?.Node.SetActive(shown.Length == 0);
-        if (!IsFocused && marks == null)
+        _textControl.Wrap = _lineMode != LineMode.Single;
+        if (_lineMode == LineMode.Single)
+            (_shownFrom, length) = FindVisible(shown, IsFocused ? caret : 0);
+        _textControl.RichText = false;
+        _textControl.Content = shown.Substring(_shownFrom, length);
+        if (_lineMode != LineMode.Single)
+            KeepInSight(_textControl, IsFocused ? caret : 0);
+        _placeholder?.Node.SetActive(shown.Length == 0);
+        if (!IsFocused && _marks == null)
             return;
 
-        marks ??= InputMarks.On(textControl);
-        marks.Node.SetActive(IsFocused);
-        var selection = composed == "" ? (editor.Start - shownFrom, editor.End - shownFrom) : (0, 0);
-        var composition = composed == "" ? (0, 0) : (editor.Caret - shownFrom, editor.Caret - shownFrom + composed.Length);
-        marks.Set(caret - shownFrom, selection, composition, selectionColor);
+        _marks ??= InputMarks.On(_textControl);
+        _marks.Node.SetActive(IsFocused);
+        var selection = _composed == "" ? (_editor.Start - _shownFrom, _editor.End - _shownFrom) : (0, 0);
+        var composition = _composed == "" ? (0, 0) : (_editor.Caret - _shownFrom, _editor.Caret - _shownFrom + _composed.Length);
+        _marks.Set(caret - _shownFrom, selection, composition, _selectionColor);
         if (IsFocused)
-            marks.TellPlace(RectNode);
+            _marks.TellPlace(RectNode);
     }
 
     /// <summary>A line that is too long shows the part around the caret.</summary>
     (int From, int Length) FindVisible(string shown, int caret)
     {
-        var room = textControl!.RectNode.Size.X;
-        if (textControl.Measure(shown).X <= room)
+        var room = _textControl!.RectNode.Size.X;
+        if (_textControl.Measure(shown).X <= room)
             return (0, shown.Length);
-        var from = Math.Min(Math.Min(shownFrom, caret), shown.Length);
-        while (from < caret && textControl.Measure(shown[from..caret]).X > room)
+        var from = Math.Min(Math.Min(_shownFrom, caret), shown.Length);
+        while (from < caret && _textControl.Measure(shown[from..caret]).X > room)
             from++;
         var end = Math.Max(caret, from);
-        while (end < shown.Length && textControl.Measure(shown[from..(end + 1)]).X <= room)
+        while (end < shown.Length && _textControl.Measure(shown[from..(end + 1)]).X <= room)
             end++;
         if (end == shown.Length)
-            while (from > 0 && textControl.Measure(shown[(from - 1)..]).X <= room)
+            while (from > 0 && _textControl.Measure(shown[(from - 1)..]).X <= room)
                 from--;
         if (IsWithinCharacter(from))
             from++;

@@ -17,73 +17,73 @@ public enum LineMode
 /// </summary>
 public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, IDrag, ISelect, IDeselect
 {
-    [Authored] TextGraphic? textControl;
-    [Authored, Optional] TextGraphic? placeholder;
-    [Authored] string text = "";
-    [Authored] int characterLimit;
-    [Authored] ContentType contentType;
-    [Authored] LineMode lineMode;
-    [Authored] bool readOnly, selectsAll;
-    [Authored] Color selectionColor = new(.31f, .71f, .94f, .5f);
-    [Authored, Optional] Sprite? focusSprite;
-    [Authored] UiEvent<string> onChanged = new(), onEndEdit = new(), onSubmit = new();
+    [Authored] TextGraphic? _textControl;
+    [Authored, Optional] TextGraphic? _placeholder;
+    [Authored] string _text = "";
+    [Authored] int _characterLimit;
+    [Authored] ContentType _contentType;
+    [Authored] LineMode _lineMode;
+    [Authored] bool _readOnly, _selectsAll;
+    [Authored] Color _selectionColor = new(.31f, .71f, .94f, .5f);
+    [Authored, Optional] Sprite? _focusSprite;
+    [Authored] UiEvent<string> _onChanged = new(), _onEndEdit = new(), _onSubmit = new();
 
-    readonly TextEditor editor = new();
-    string textBefore = "";
+    readonly TextEditor _editor = new();
+    string _textBefore = "";
 
     public string Text
     {
-        get => text;
+        get => _text;
         set
         {
             value = Allowed(value ?? "");
-            if (text == value)
+            if (_text == value)
                 return;
-            editor.Replace(value);
+            _editor.Replace(value);
             TakeText();
-            textBefore = value; // Escape undoes only what was typed
+            _textBefore = value; // Escape undoes only what was typed
         }
     }
 
     /// <summary>Shows what is typed.</summary>
-    public TextGraphic? TextControl { get => textControl; set => textControl = value; }
+    public TextGraphic? TextControl { get => _textControl; set => _textControl = value; }
 
     /// <summary>Shown while there is no text.</summary>
-    public TextGraphic? Placeholder { get => placeholder; set => placeholder = value; }
+    public TextGraphic? Placeholder { get => _placeholder; set => _placeholder = value; }
 
     /// <summary>0 for none.</summary>
-    public int CharacterLimit { get => characterLimit; set => characterLimit = value; }
+    public int CharacterLimit { get => _characterLimit; set => _characterLimit = value; }
 
     /// <summary>The picture behind the text while it has the focus; none leaves it as it is.</summary>
-    public Sprite? FocusSprite { get => focusSprite; set => focusSprite = value; }
+    public Sprite? FocusSprite { get => _focusSprite; set => _focusSprite = value; }
 
-    public ContentType ContentType { get => contentType; set => contentType = value; }
-    public LineMode LineMode { get => lineMode; set => lineMode = value; }
-    public bool ReadOnly { get => readOnly; set => readOnly = value; }
+    public ContentType ContentType { get => _contentType; set => _contentType = value; }
+    public LineMode LineMode { get => _lineMode; set => _lineMode = value; }
+    public bool ReadOnly { get => _readOnly; set => _readOnly = value; }
 
     /// <summary>The first click marks everything, because most players replace the proposed text.</summary>
-    public bool SelectsAll { get => selectsAll; set => selectsAll = value; }
+    public bool SelectsAll { get => _selectsAll; set => _selectsAll = value; }
 
     /// <summary>Index in the text. Setting it ends a selection.</summary>
     public int Caret
     {
-        get => editor.Caret;
+        get => _editor.Caret;
         set
         {
-            editor.MoveTo(value, keepsSelection: false);
+            _editor.MoveTo(value, keepsSelection: false);
             Show();
         }
     }
 
     public bool IsFocused { get; private set; }
 
-    public UiEvent<string> OnChanged { get => onChanged; set => onChanged = value; }
+    public UiEvent<string> OnChanged { get => _onChanged; set => _onChanged = value; }
 
     /// <summary>Enter on a single line, another control took the focus, or the field was hidden.</summary>
-    public UiEvent<string> OnEndEdit { get => onEndEdit; set => onEndEdit = value; }
+    public UiEvent<string> OnEndEdit { get => _onEndEdit; set => _onEndEdit = value; }
 
     /// <summary>Enter was pressed. Comes after <see cref="OnEndEdit"/>.</summary>
-    public UiEvent<string> OnSubmit { get => onSubmit; set => onSubmit = value; }
+    public UiEvent<string> OnSubmit { get => _onSubmit; set => _onSubmit = value; }
 
     /// <summary>What is typed now goes here.</summary>
     public void Focus()
@@ -91,7 +91,7 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
         if (IsFocused || !IsActive || !IsInteractable())
             return;
         IsFocused = true;
-        textBefore = text;
+        _textBefore = _text;
         if (EventSystem.Current is { } system)
             system.Selected = Node;
         Input.StartTyping(this);
@@ -107,7 +107,7 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
         Input.StopTyping(this);
         ShowFocus();
         Show();
-        onEndEdit.Invoke(text);
+        _onEndEdit.Invoke(_text);
         if (ReferenceEquals(EventSystem.Current?.Selected, Node))
             EventSystem.Current.Selected = null;
     }
@@ -121,30 +121,30 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
         var isFirst = !IsFocused;
         Focus();
         if (pointer.Count == 2)
-            editor.SelectWord();
-        else if (pointer.Count > 2 || isFirst && selectsAll)
-            editor.SelectAll();
+            _editor.SelectWord();
+        else if (pointer.Count > 2 || isFirst && _selectsAll)
+            _editor.SelectAll();
         else
-            editor.MoveTo(IndexAt(pointer.Position), keepsSelection: Input.IsHeld(KeyCode.LeftShift));
+            _editor.MoveTo(IndexAt(pointer.Position), keepsSelection: Input.IsHeld(KeyCode.LeftShift));
         Show();
     }
 
     public void OnBeginDrag(PointerEvent pointer)
     {
         Focus();
-        editor.MoveTo(IndexAt(pointer.PressPosition), keepsSelection: false);
+        _editor.MoveTo(IndexAt(pointer.PressPosition), keepsSelection: false);
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        editor.MoveTo(IndexAt(pointer.Position), keepsSelection: true);
+        _editor.MoveTo(IndexAt(pointer.Position), keepsSelection: true);
         Show();
     }
 
     protected override void HookEnable()
     {
         base.HookEnable();
-        editor.Replace(text);
+        _editor.Replace(_text);
         Show();
     }
 
@@ -156,29 +156,29 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     void ShowFocus()
     {
-        if (focusSprite != null && TargetGraphic is Image image)
-            image.OverrideSprite = IsFocused ? focusSprite : null;
+        if (_focusSprite != null && TargetGraphic is Image image)
+            image.OverrideSprite = IsFocused ? _focusSprite : null;
     }
 
     int IndexAt(Vector2 point)
-        => textControl is { IsDestroyed: false, Canvas: { } canvas }
-            ? textControl.IndexAt(textControl.Node.PointToLocal(canvas.ScreenToWorld(point)).AsVector2()) : text.Length;
+        => _textControl is { IsDestroyed: false, Canvas: { } canvas }
+            ? _textControl.IndexAt(_textControl.Node.PointToLocal(canvas.ScreenToWorld(point)).AsVector2()) : _text.Length;
 
     /// <summary>The editor's text becomes the field's.</summary>
     void TakeText()
     {
-        if (text != editor.Text)
+        if (_text != _editor.Text)
         {
-            text = editor.Text;
-            onChanged.Invoke(text);
+            _text = _editor.Text;
+            _onChanged.Invoke(_text);
         }
         Show();
     }
 
     string Allowed(string typed, int room = int.MaxValue)
     {
-        if (characterLimit > 0)
-            room = Math.Min(room, characterLimit);
-        return InputRules.Filter(typed, contentType, isSingleLine: lineMode == LineMode.Single, room);
+        if (_characterLimit > 0)
+            room = Math.Min(room, _characterLimit);
+        return InputRules.Filter(typed, _contentType, isSingleLine: _lineMode == LineMode.Single, room);
     }
 }

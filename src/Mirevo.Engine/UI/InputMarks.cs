@@ -5,19 +5,19 @@ sealed class InputMarks : Graphic
 {
     const float BlinkTime = .5f, CaretWidth = 2;
 
-    TextGraphic text = null!;
-    (int From, int To) selection, composition;
-    Color selectionColor;
-    int caret;
-    float shownSince;
-    bool isHidden;
+    TextGraphic _text = null!;
+    (int From, int To) _selection, _composition;
+    Color _selectionColor;
+    int _caret;
+    float _shownSince;
+    bool _isHidden;
 
     /// <summary>Lies behind the letters, in the same place.</summary>
     public static InputMarks On(TextGraphic text)
     {
         var node = new RectNode("marks", text.Node.Parent) { Layer = text.Node.Layer };
         var marks = node.Add<InputMarks>();
-        marks.text = text;
+        marks._text = text;
         node.Add<LayoutElement>().Ignore = true;
         node.SiblingIndex = text.Node.SiblingIndex;
         return marks;
@@ -25,9 +25,9 @@ sealed class InputMarks : Graphic
 
     public void Set(int newCaret, (int, int) newSelection, (int, int) newComposition, Color color)
     {
-        (caret, selection, composition, selectionColor) = (newCaret, newSelection, newComposition, color);
-        (shownSince, isHidden) = (Time.UnscaledNow, false);
-        var (rect, model) = (RectNode, text.RectNode);
+        (_caret, _selection, _composition, _selectionColor) = (newCaret, newSelection, newComposition, color);
+        (_shownSince, _isHidden) = (Time.UnscaledNow, false);
+        var (rect, model) = (RectNode, _text.RectNode);
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (model.AnchorMin, model.AnchorMax, model.Pivot);
         (rect.SizeDelta, rect.AnchoredPosition) = (model.SizeDelta, model.AnchoredPosition);
         MarkVertices();
@@ -40,30 +40,30 @@ sealed class InputMarks : Graphic
             return;
         var (low, high) = (canvas.WorldToScreen(field.PointToWorld(new Vector3(field.Rect.Min, 0))),
             canvas.WorldToScreen(field.PointToWorld(new Vector3(field.Rect.Max, 0))));
-        var place = canvas.WorldToScreen(text.Node.PointToWorld(new Vector3(text.PlaceOf(caret), 0)));
+        var place = canvas.WorldToScreen(_text.Node.PointToWorld(new Vector3(_text.PlaceOf(_caret), 0)));
         Input.PlaceTyping(Rect.Between(low, high), place.X);
     }
 
     protected override void HookUpdate()
     {
-        var hides = (int)((Time.UnscaledNow - shownSince) / BlinkTime) % 2 == 1;
-        if (hides == isHidden)
+        var hides = (int)((Time.UnscaledNow - _shownSince) / BlinkTime) % 2 == 1;
+        if (hides == _isHidden)
             return;
-        isHidden = hides;
+        _isHidden = hides;
         MarkVertices();
     }
 
     protected override void BuildMesh(VertexList mesh)
     {
-        foreach (var line in text.Lines)
+        foreach (var line in _text.Lines)
         {
-            AddLine(mesh, line, selection, -text.FontSize * .28f, text.FontSize * 1.25f, selectionColor);
-            AddLine(mesh, line, composition, -text.FontSize * .22f, 2, text.Color);
+            AddLine(mesh, line, _selection, -_text.FontSize * .28f, _text.FontSize * 1.25f, _selectionColor);
+            AddLine(mesh, line, _composition, -_text.FontSize * .22f, 2, _text.Color);
         }
-        if (isHidden)
+        if (_isHidden)
             return;
-        var place = text.PlaceOf(caret);
-        mesh.AddQuad(place + new Vector2(0, -text.FontSize * .22f), place + new Vector2(CaretWidth, text.FontSize), text.Color,
+        var place = _text.PlaceOf(_caret);
+        mesh.AddQuad(place + new Vector2(0, -_text.FontSize * .22f), place + new Vector2(CaretWidth, _text.FontSize), _text.Color,
             Vector2.Zero, Vector2.One);
     }
 
@@ -72,9 +72,9 @@ sealed class InputMarks : Graphic
         var (from, to) = (Math.Max(part.From, line.First), Math.Min(part.To, line.End));
         if (from >= to)
             return;
-        var (start, end) = (text.PlaceOf(from), text.PlaceOf(to));
+        var (start, end) = (_text.PlaceOf(from), _text.PlaceOf(to));
         if (end.X <= start.X || end.Y != start.Y)
-            end = start with { X = text.PlaceOf(to - 1).X + text.FontSize * .3f }; // it ends where the line does
+            end = start with { X = _text.PlaceOf(to - 1).X + _text.FontSize * .3f }; // it ends where the line does
         mesh.AddQuad(start + new Vector2(0, bottom), new Vector2(end.X, start.Y + bottom + height), color, Vector2.Zero, Vector2.One);
     }
 }

@@ -5,16 +5,16 @@ namespace Mirevo.Engine;
 /// </summary>
 public class Outline : Shadow
 {
-    [Authored] float drop;
+    [Authored] float _drop;
 
     /// <summary>The rim is this much thicker below than above: letters then look raised.</summary>
-    public float Drop { get => drop; set => Set(ref drop, value); }
+    public float Drop { get => _drop; set => Set(ref _drop, value); }
 
     protected override void AddCopies(List<UiVertex> control, List<UiVertex> behind)
     {
         var (x, y) = (EffectDistance.X, EffectDistance.Y);
-        var place = new Vector2(0, -drop / 2);
-        if (TryAddRim(control, behind, Math.Max(Math.Abs(x), Math.Abs(y)) + drop / 4, EffectColor, place))
+        var place = new Vector2(0, -_drop / 2);
+        if (TryAddRim(control, behind, Math.Max(Math.Abs(x), Math.Abs(y)) + _drop / 4, EffectColor, place))
             return;
         AddCopy(control, behind, place + new Vector2(x, y));
         AddCopy(control, behind, place + new Vector2(x, -y));

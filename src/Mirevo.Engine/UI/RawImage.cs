@@ -3,17 +3,17 @@ namespace Mirevo.Engine;
 /// <summary>Shows a whole texture: a render target, a video, a picture from elsewhere.</summary>
 public class RawImage : Graphic
 {
-    [Authored, Optional] Texture? texture;
-    [Authored] Rect uvRect = new(0, 0, 1, 1);
+    [Authored, Optional] Texture? _texture;
+    [Authored] Rect _uvRect = new(0, 0, 1, 1);
 
     public Texture? Texture
     {
-        get => texture;
+        get => _texture;
         set
         {
-            if (ReferenceEquals(texture, value))
+            if (ReferenceEquals(_texture, value))
                 return;
-            texture = value;
+            _texture = value;
             MarkVertices();
         }
     }
@@ -23,33 +23,33 @@ public class RawImage : Graphic
     /// </summary>
     public Rect UvRect
     {
-        get => uvRect;
+        get => _uvRect;
         set
         {
-            if (uvRect == value)
+            if (_uvRect == value)
                 return;
-            uvRect = value;
+            _uvRect = value;
             MarkVertices();
         }
     }
 
-    internal override Texture? OwnTexture => texture is { IsDestroyed: false } ? texture : null;
+    internal override Texture? OwnTexture => _texture is { IsDestroyed: false } ? _texture : null;
 
     private protected override Ink Ink => OwnTexture == null ? new Ink(0, Ink.Plain) : default(Ink) with { Channel = Ink.Coloured };
 
-    protected override void HookFreed() => texture = null;
+    protected override void HookFreed() => _texture = null;
 
     public void SetNativeSize()
     {
         if (OwnTexture is { } shown)
-            RectNode.SetSize(new Vector2(shown.Width, shown.Height) * uvRect.Size);
+            RectNode.SetSize(new Vector2(shown.Width, shown.Height) * _uvRect.Size);
     }
 
     protected override void BuildMesh(VertexList mesh)
     {
-        if (texture is { IsDestroyed: true })
+        if (_texture is { IsDestroyed: true })
             return;
         var rect = RectNode.Rect;
-        mesh.AddQuad(rect.Min, rect.Max, Color, uvRect.Min, uvRect.Max);
+        mesh.AddQuad(rect.Min, rect.Max, Color, _uvRect.Min, _uvRect.Max);
     }
 }

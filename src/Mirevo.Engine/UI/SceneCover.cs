@@ -6,7 +6,7 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed class SceneCover : Component
 {
-    static readonly List<SceneCover> all = [];
+    static readonly List<SceneCover> _all = [];
 
     /// <summary>Rows of the window that hide the scene, from the lowest one on.</summary>
     internal static int Rows
@@ -14,7 +14,7 @@ public sealed class SceneCover : Component
         get
         {
             var rows = 0;
-            foreach (var cover in all)
+            foreach (var cover in _all)
                 rows = Math.Max(rows, cover.OwnRows);
             return rows;
         }
@@ -36,7 +36,7 @@ public sealed class SceneCover : Component
         }
     }
 
-    protected override void HookEnable() => all.Add(this);
+    protected override void HookEnable() => _all.Add(this);
 
-    protected override void HookDisable() => all.Remove(this);
+    protected override void HookDisable() => _all.Remove(this);
 }

@@ -5,14 +5,14 @@ public partial class ScrollView
 {
     protected override void HookLateUpdate()
     {
-        if (content is not { IsDestroyed: false })
+        if (_content is not { IsDestroyed: false })
             return;
         var delta = Math.Min(Time.UnscaledDelta, Time.LongestStep);
-        if (!isDragging)
+        if (!_isDragging)
             Glide(delta);
-        else if (inertia && delta > 0)
-            velocity = Vector2.Lerp(velocity, (content.AnchoredPosition - lastPosition) / delta, Math.Min(1, delta * 10));
-        lastPosition = content.AnchoredPosition;
+        else if (_inertia && delta > 0)
+            _velocity = Vector2.Lerp(_velocity, (_content.AnchoredPosition - _lastPosition) / delta, Math.Min(1, delta * 10));
+        _lastPosition = _content.AnchoredPosition;
         Tell();
     }
 
@@ -21,26 +21,26 @@ public partial class ScrollView
         if (delta <= 0)
             return;
         var beyond = Overshoot(Vector2.Zero);
-        if (velocity == Vector2.Zero && beyond == Vector2.Zero)
+        if (_velocity == Vector2.Zero && beyond == Vector2.Zero)
             return;
-        var position = content!.AnchoredPosition;
-        position.X = Glide(position.X, beyond.X, ref velocity.X, delta);
-        position.Y = Glide(position.Y, beyond.Y, ref velocity.Y, delta);
-        if (movement == ScrollMovement.Clamped)
-            position += Overshoot(position - content.AnchoredPosition);
+        var position = _content!.AnchoredPosition;
+        position.X = Glide(position.X, beyond.X, ref _velocity.X, delta);
+        position.Y = Glide(position.Y, beyond.Y, ref _velocity.Y, delta);
+        if (_movement == ScrollMovement.Clamped)
+            position += Overshoot(position - _content.AnchoredPosition);
         MoveTo(position);
     }
 
     float Glide(float position, float beyond, ref float speed, float delta)
     {
-        if (movement == ScrollMovement.Elastic && MathF.Abs(beyond) > LeastMove / 10)
+        if (_movement == ScrollMovement.Elastic && MathF.Abs(beyond) > LeastMove / 10)
         {
             var next = Smoothing.Damp(position, position + beyond, ref speed, Elasticity, delta);
             if (MathF.Abs(speed) < 1)
                 speed = 0;
             return MathF.Abs(position + beyond - next) < LeastMove ? position + beyond : next;
         }
-        speed = inertia ? speed * MathF.Pow(KeptPerSecond, delta) : 0;
+        speed = _inertia ? speed * MathF.Pow(KeptPerSecond, delta) : 0;
         if (MathF.Abs(speed) < 1)
             speed = 0;
         return position + speed * delta;
@@ -50,11 +50,11 @@ public partial class ScrollView
     void Tell()
     {
         var (bounds, view) = (ContentBounds(), Viewport.Rect);
-        if (IsNear(bounds, lastBounds) && IsNear(view, lastView))
+        if (IsNear(bounds, _lastBounds) && IsNear(view, _lastView))
             return;
-        (lastBounds, lastView) = (bounds, view);
+        (_lastBounds, _lastView) = (bounds, view);
         ShowBars(bounds, view);
-        onChanged.Invoke(NormalizedPosition);
+        _onChanged.Invoke(NormalizedPosition);
 
         static bool IsNear(Rect a, Rect b)
             => Vector2.DistanceSquared(a.Min, b.Min) < LeastMove * LeastMove
@@ -63,13 +63,13 @@ public partial class ScrollView
 
     void ShowBars(Rect bounds, Rect view)
     {
-        if (horizontalBar == null && verticalBar == null)
+        if (_horizontalBar == null && _verticalBar == null)
             return;
-        isShowingBars = true;
+        _isShowingBars = true;
         var position = NormalizedPosition;
-        Show(horizontalBar, view.Width, bounds.Width, position.X);
-        Show(verticalBar, view.Height, bounds.Height, position.Y);
-        isShowingBars = false;
+        Show(_horizontalBar, view.Width, bounds.Width, position.X);
+        Show(_verticalBar, view.Height, bounds.Height, position.Y);
+        _isShowingBars = false;
 
         static void Show(Scrollbar? bar, float seen, float whole, float position)
         {
@@ -82,13 +82,13 @@ public partial class ScrollView
 
     void ScrollHorizontally(float value)
     {
-        if (!isShowingBars)
+        if (!_isShowingBars)
             HorizontalPosition = value;
     }
 
     void ScrollVertically(float value)
     {
-        if (!isShowingBars)
+        if (!_isShowingBars)
             VerticalPosition = value;
     }
 

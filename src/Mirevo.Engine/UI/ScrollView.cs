@@ -14,42 +14,42 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
 {
     const float Elasticity = .1f, KeptPerSecond = .135f, LeastMove = .01f;
 
-    [Authored] RectNode? content;
-    [Authored, Optional] RectNode? viewport;
-    [Authored] bool horizontal = true, vertical = true, inertia = true;
-    [Authored] ScrollMovement movement = ScrollMovement.Elastic;
-    [Authored] float wheelStep = 60;
-    [Authored, Optional] Scrollbar? horizontalBar, verticalBar;
-    [Authored] UiEvent<Vector2> onChanged = new();
+    [Authored] RectNode? _content;
+    [Authored, Optional] RectNode? _viewport;
+    [Authored] bool _horizontal = true, _vertical = true, _inertia = true;
+    [Authored] ScrollMovement _movement = ScrollMovement.Elastic;
+    [Authored] float _wheelStep = 60;
+    [Authored, Optional] Scrollbar? _horizontalBar, _verticalBar;
+    [Authored] UiEvent<Vector2> _onChanged = new();
 
-    Vector2 velocity, dragStart, contentStart, lastPosition;
-    Rect lastBounds, lastView;
-    bool isDragging, isShowingBars;
+    Vector2 _velocity, _dragStart, _contentStart, _lastPosition;
+    Rect _lastBounds, _lastView;
+    bool _isDragging, _isShowingBars;
 
     /// <summary>What is moved.</summary>
-    public RectNode? Content { get => content; set => content = value; }
+    public RectNode? Content { get => _content; set => _content = value; }
 
     /// <summary>What the content is seen through; the view's own node without one.</summary>
-    public RectNode Viewport { get => viewport is { IsDestroyed: false } ? viewport : RectNode; set => viewport = value; }
+    public RectNode Viewport { get => _viewport is { IsDestroyed: false } ? _viewport : RectNode; set => _viewport = value; }
 
-    public bool Horizontal { get => horizontal; set => horizontal = value; }
-    public bool Vertical { get => vertical; set => vertical = value; }
-    public ScrollMovement Movement { get => movement; set => movement = value; }
+    public bool Horizontal { get => _horizontal; set => _horizontal = value; }
+    public bool Vertical { get => _vertical; set => _vertical = value; }
+    public ScrollMovement Movement { get => _movement; set => _movement = value; }
 
     /// <summary>Whether it runs on after the finger has let go.</summary>
-    public bool Inertia { get => inertia; set => inertia = value; }
+    public bool Inertia { get => _inertia; set => _inertia = value; }
 
     /// <summary>Units a second.</summary>
-    public Vector2 Velocity { get => velocity; set => velocity = value; }
+    public Vector2 Velocity { get => _velocity; set => _velocity = value; }
 
     /// <summary>Units for each step of the wheel.</summary>
-    public float WheelStep { get => wheelStep; set => wheelStep = value; }
+    public float WheelStep { get => _wheelStep; set => _wheelStep = value; }
 
-    public Scrollbar? HorizontalBar { get => horizontalBar; set => SetBar(ref horizontalBar, value, ScrollHorizontally); }
-    public Scrollbar? VerticalBar { get => verticalBar; set => SetBar(ref verticalBar, value, ScrollVertically); }
+    public Scrollbar? HorizontalBar { get => _horizontalBar; set => SetBar(ref _horizontalBar, value, ScrollHorizontally); }
+    public Scrollbar? VerticalBar { get => _verticalBar; set => SetBar(ref _verticalBar, value, ScrollVertically); }
 
     /// <summary>Late in a frame in which the content moved, with <see cref="NormalizedPosition"/>.</summary>
-    public UiEvent<Vector2> OnChanged { get => onChanged; set => onChanged = value; }
+    public UiEvent<Vector2> OnChanged { get => _onChanged; set => _onChanged = value; }
 
     /// <summary>(0, 0) shows the lower left end of the content, (1, 1) the upper right one.</summary>
     public Vector2 NormalizedPosition
@@ -72,68 +72,68 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     public float VerticalPosition { get => NormalizedPosition.Y; set => SetNormalized(Axis.Vertical, value); }
 
     /// <summary>Ends all movement where it is.</summary>
-    public void Stop() => velocity = Vector2.Zero;
+    public void Stop() => _velocity = Vector2.Zero;
 
     public virtual void OnPotentialDrag(PointerEvent pointer) => Stop();
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
-        if (!IsActive || content == null)
+        if (!IsActive || _content == null)
             return;
         var way = pointer.Position - pointer.PressPosition;
         // The content neither jumps nor stays behind.
         var threshold = Math.Min(1, (EventSystem.Current?.DragThreshold ?? 0) / Math.Max(1, way.Length()));
-        (isDragging, dragStart, contentStart) = (true, InView(pointer.PressPosition + way * threshold), content.AnchoredPosition);
+        (_isDragging, _dragStart, _contentStart) = (true, InView(pointer.PressPosition + way * threshold), _content.AnchoredPosition);
     }
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!isDragging || !IsActive || content == null)
+        if (!_isDragging || !IsActive || _content == null)
             return;
-        var position = contentStart + InView(pointer.Position) - dragStart;
-        var beyond = Overshoot(position - content.AnchoredPosition);
+        var position = _contentStart + InView(pointer.Position) - _dragStart;
+        var beyond = Overshoot(position - _content.AnchoredPosition);
         position += beyond;
-        if (movement == ScrollMovement.Elastic)
+        if (_movement == ScrollMovement.Elastic)
             position -= Stretched(beyond, Viewport.Size);
         MoveTo(position);
     }
 
-    public virtual void OnEndDrag(PointerEvent pointer) => isDragging = false;
+    public virtual void OnEndDrag(PointerEvent pointer) => _isDragging = false;
 
     public virtual void OnWheel(PointerEvent pointer)
     {
-        if (!IsActive || content == null)
+        if (!IsActive || _content == null)
             return;
         var step = new Vector2(-pointer.Wheel.X, -pointer.Wheel.Y);
-        if (!vertical)
+        if (!_vertical)
             step = new Vector2(step.X != 0 ? step.X : -step.Y, 0); // the common wheel turns the other way only
-        MoveTo(content.AnchoredPosition + step * wheelStep);
-        if (movement != ScrollMovement.Free)
-            MoveTo(content.AnchoredPosition + Overshoot(Vector2.Zero));
+        MoveTo(_content.AnchoredPosition + step * _wheelStep);
+        if (_movement != ScrollMovement.Free)
+            MoveTo(_content.AnchoredPosition + Overshoot(Vector2.Zero));
     }
 
     protected override void HookEnable()
     {
-        horizontalBar?.OnChanged.Add(ScrollHorizontally);
-        verticalBar?.OnChanged.Add(ScrollVertically);
+        _horizontalBar?.OnChanged.Add(ScrollHorizontally);
+        _verticalBar?.OnChanged.Add(ScrollVertically);
     }
 
     protected override void HookDisable()
     {
-        horizontalBar?.OnChanged.Remove(ScrollHorizontally);
-        verticalBar?.OnChanged.Remove(ScrollVertically);
-        (isDragging, velocity) = (false, Vector2.Zero);
+        _horizontalBar?.OnChanged.Remove(ScrollHorizontally);
+        _verticalBar?.OnChanged.Remove(ScrollVertically);
+        (_isDragging, _velocity) = (false, Vector2.Zero);
     }
 
     /// <summary>What would be seen beyond an end after a move: that much must be taken back.</summary>
     Vector2 Overshoot(Vector2 move)
     {
-        if (movement == ScrollMovement.Free)
+        if (_movement == ScrollMovement.Free)
             return Vector2.Zero;
         var (bounds, view) = (ContentBounds(), Viewport.Rect);
         return new Vector2(
-            horizontal ? Back(bounds.X + move.X, bounds.Right + move.X, view.X, view.Right, atStart: true) : 0,
-            vertical ? Back(bounds.Y + move.Y, bounds.Top + move.Y, view.Y, view.Top, atStart: false) : 0);
+            _horizontal ? Back(bounds.X + move.X, bounds.Right + move.X, view.X, view.Right, atStart: true) : 0,
+            _vertical ? Back(bounds.Y + move.Y, bounds.Top + move.Y, view.Y, view.Top, atStart: false) : 0);
 
         // Content that is smaller than the view lies at the left and at the top.
         static float Back(float low, float high, float viewLow, float viewHigh, bool atStart)
@@ -156,18 +156,18 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
 
     void MoveTo(Vector2 position)
     {
-        if (!horizontal)
-            position.X = content!.AnchoredPosition.X;
-        if (!vertical)
-            position.Y = content!.AnchoredPosition.Y;
-        content!.AnchoredPosition = position;
+        if (!_horizontal)
+            position.X = _content!.AnchoredPosition.X;
+        if (!_vertical)
+            position.Y = _content!.AnchoredPosition.Y;
+        _content!.AnchoredPosition = position;
     }
 
     void SetNormalized(Axis axis, float value)
     {
-        if (content == null)
+        if (_content == null)
             return;
-        Layout.Finish(content);
+        Layout.Finish(_content);
         var (bounds, view) = (ContentBounds(), Viewport.Rect);
         var hidden = (bounds.Size - view.Size).Along(axis);
         var move = view.Min.Along(axis) - value * Math.Max(0, hidden) - bounds.Min.Along(axis);
@@ -175,8 +175,8 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
             move = view.Top - bounds.Top;
         if (MathF.Abs(move) < LeastMove)
             return;
-        content.AnchoredPosition = content.AnchoredPosition.With(axis, content.AnchoredPosition.Along(axis) + move);
-        velocity = velocity.With(axis, 0);
+        _content.AnchoredPosition = _content.AnchoredPosition.With(axis, _content.AnchoredPosition.Along(axis) + move);
+        _velocity = _velocity.With(axis, 0);
     }
 
     Vector2 InView(Vector2 point) =>
@@ -185,9 +185,9 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     /// <summary>The content in the space of the viewport.</summary>
     Rect ContentBounds()
     {
-        if (content is not { IsDestroyed: false })
+        if (_content is not { IsDestroyed: false })
             return Viewport.Rect;
-        var (place, rect, scale) = (Viewport.PointToLocal(content.Position).AsVector2(), content.Rect, content.LocalScale.AsVector2());
+        var (place, rect, scale) = (Viewport.PointToLocal(_content.Position).AsVector2(), _content.Rect, _content.LocalScale.AsVector2());
         return new Rect(place + rect.Min * scale, rect.Size * scale);
     }
 }

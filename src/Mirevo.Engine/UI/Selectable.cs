@@ -5,25 +5,25 @@ public enum Transition { None, Tint, Sprites }
 /// <summary>Base of controls that react: shows whether it is hovered, pressed or locked.</summary>
 public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {
-    [Authored] bool interactable = true;
-    [Authored, Optional] Graphic? targetGraphic;
-    [Authored] Transition transition = Transition.Tint;
+    [Authored] bool _interactable = true;
+    [Authored, Optional] Graphic? _targetGraphic;
+    [Authored] Transition _transition = Transition.Tint;
     [Authored]
-        Color normalColor = Color.White, hoverColor = new(1.06f, 1.06f, 1.06f), pressedColor = new(.85f, .85f, .85f),
-        disabledColor = new(.7f, .7f, .7f, .7f);
-    [Authored, Optional] Sprite? hoverSprite, pressedSprite, disabledSprite;
-    [Authored] float fadeTime = .1f;
+        Color _normalColor = Color.White, _hoverColor = new(1.06f, 1.06f, 1.06f), _pressedColor = new(.85f, .85f, .85f),
+        _disabledColor = new(.7f, .7f, .7f, .7f);
+    [Authored, Optional] Sprite? _hoverSprite, _pressedSprite, _disabledSprite;
+    [Authored] float _fadeTime = .1f;
 
-    bool isHovered, isPressed;
+    bool _isHovered, _isPressed;
 
     public bool Interactable
     {
-        get => interactable;
+        get => _interactable;
         set
         {
-            if (interactable == value)
+            if (_interactable == value)
                 return;
-            interactable = value;
+            _interactable = value;
             Refresh();
         }
     }
@@ -31,49 +31,49 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
     /// <summary>What shows the state. Without one it is the graphic on the same node.</summary>
     public Graphic? TargetGraphic
     {
-        get => targetGraphic;
+        get => _targetGraphic;
         set
         {
-            targetGraphic = value;
+            _targetGraphic = value;
             Refresh();
         }
     }
 
-    public Transition Transition { get => transition; set => Set(ref transition, value); }
+    public Transition Transition { get => _transition; set => Set(ref _transition, value); }
 
     /// <summary>Tints multiply the colour of the graphic; its own colour stays what it was.</summary>
-    public Color NormalColor { get => normalColor; set => Set(ref normalColor, value); }
+    public Color NormalColor { get => _normalColor; set => Set(ref _normalColor, value); }
 
-    public Color HoverColor { get => hoverColor; set => Set(ref hoverColor, value); }
-    public Color PressedColor { get => pressedColor; set => Set(ref pressedColor, value); }
-    public Color DisabledColor { get => disabledColor; set => Set(ref disabledColor, value); }
+    public Color HoverColor { get => _hoverColor; set => Set(ref _hoverColor, value); }
+    public Color PressedColor { get => _pressedColor; set => Set(ref _pressedColor, value); }
+    public Color DisabledColor { get => _disabledColor; set => Set(ref _disabledColor, value); }
 
     /// <summary>None leaves the image as it is.</summary>
-    public Sprite? HoverSprite { get => hoverSprite; set => Set(ref hoverSprite, value); }
+    public Sprite? HoverSprite { get => _hoverSprite; set => Set(ref _hoverSprite, value); }
 
-    public Sprite? PressedSprite { get => pressedSprite; set => Set(ref pressedSprite, value); }
-    public Sprite? DisabledSprite { get => disabledSprite; set => Set(ref disabledSprite, value); }
+    public Sprite? PressedSprite { get => _pressedSprite; set => Set(ref _pressedSprite, value); }
+    public Sprite? DisabledSprite { get => _disabledSprite; set => Set(ref _disabledSprite, value); }
 
     /// <summary>Seconds from one tint to the next.</summary>
-    public float FadeTime { get => fadeTime; set => fadeTime = value; }
+    public float FadeTime { get => _fadeTime; set => _fadeTime = value; }
 
     /// <summary>Its own switch and those of all groups around it.</summary>
-    public bool IsInteractable() => interactable && CanvasGroup.Allows(Node);
+    public bool IsInteractable() => _interactable && CanvasGroup.Allows(Node);
 
-    public virtual void OnPointerEnter(PointerEvent pointer) => SetState(isHovered: true, isPressed);
+    public virtual void OnPointerEnter(PointerEvent pointer) => SetState(isHovered: true, _isPressed);
 
-    public virtual void OnPointerExit(PointerEvent pointer) => SetState(isHovered: false, isPressed);
+    public virtual void OnPointerExit(PointerEvent pointer) => SetState(isHovered: false, _isPressed);
 
-    public virtual void OnPointerDown(PointerEvent pointer) => SetState(isHovered, isPressed: true);
+    public virtual void OnPointerDown(PointerEvent pointer) => SetState(_isHovered, isPressed: true);
 
-    public virtual void OnPointerUp(PointerEvent pointer) => SetState(isHovered, isPressed: false);
+    public virtual void OnPointerUp(PointerEvent pointer) => SetState(_isHovered, isPressed: false);
 
     /// <summary>Controls added by code to a picture or a text make that react to presses.</summary>
     protected override void HookWake()
     {
-        if (targetGraphic != null || Get<Graphic>() is not { } own)
+        if (_targetGraphic != null || Get<Graphic>() is not { } own)
             return;
-        targetGraphic = own;
+        _targetGraphic = own;
         own.HitTarget = true;
     }
 
@@ -82,11 +82,11 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
     /// <summary>A window closed by its own button must not open again with the button pressed.</summary>
     protected override void HookDisable()
     {
-        (isHovered, isPressed) = (false, false);
-        if (targetGraphic is not { IsDestroyed: false } graphic)
+        (_isHovered, _isPressed) = (false, false);
+        if (_targetGraphic is not { IsDestroyed: false } graphic)
             return;
         TintFades.Start(graphic, Color.White, 0);
-        if (transition == Transition.Sprites && graphic is Image image)
+        if (_transition == Transition.Sprites && graphic is Image image)
             image.OverrideSprite = null;
     }
 
@@ -100,24 +100,24 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
 
     void SetState(bool isHovered, bool isPressed)
     {
-        if (this.isHovered == isHovered && this.isPressed == isPressed)
+        if (_isHovered == isHovered && _isPressed == isPressed)
             return;
-        (this.isHovered, this.isPressed) = (isHovered, isPressed);
+        (_isHovered, _isPressed) = (isHovered, isPressed);
         Refresh();
     }
 
     void Show(bool atOnce)
     {
-        if (targetGraphic is not { IsDestroyed: false } graphic)
+        if (_targetGraphic is not { IsDestroyed: false } graphic)
             return;
         var isLocked = !IsInteractable();
-        if (transition == Transition.Tint)
+        if (_transition == Transition.Tint)
         {
-            var tint = isLocked ? disabledColor : isPressed ? pressedColor : isHovered ? hoverColor : normalColor;
-            TintFades.Start(graphic, tint, atOnce ? 0 : fadeTime);
+            var tint = isLocked ? _disabledColor : _isPressed ? _pressedColor : _isHovered ? _hoverColor : _normalColor;
+            TintFades.Start(graphic, tint, atOnce ? 0 : _fadeTime);
         }
-        else if (transition == Transition.Sprites && graphic is Image image)
-            image.OverrideSprite = isLocked ? disabledSprite : isPressed ? pressedSprite : isHovered ? hoverSprite : null;
+        else if (_transition == Transition.Sprites && graphic is Image image)
+            image.OverrideSprite = isLocked ? _disabledSprite : _isPressed ? _pressedSprite : _isHovered ? _hoverSprite : null;
     }
 
     void Set<T>(ref T field, T value)

@@ -5,35 +5,35 @@ namespace Mirevo.Engine;
 /// <summary>A copy of the control behind it.</summary>
 public class Shadow : MeshModifier
 {
-    static readonly List<UiVertex> source = [], result = [];
+    static readonly List<UiVertex> _source = [], _result = [];
 
-    [Authored] Color effectColor = new(0, 0, 0, .5f);
-    [Authored] Vector2 effectDistance = new(1, -1);
-    [Authored] bool useGraphicAlpha = true;
+    [Authored] Color _effectColor = new(0, 0, 0, .5f);
+    [Authored] Vector2 _effectDistance = new(1, -1);
+    [Authored] bool _useGraphicAlpha = true;
 
-    public Color EffectColor { get => effectColor; set => Set(ref effectColor, value); }
+    public Color EffectColor { get => _effectColor; set => Set(ref _effectColor, value); }
 
-    public Vector2 EffectDistance { get => effectDistance; set => Set(ref effectDistance, value); }
+    public Vector2 EffectDistance { get => _effectDistance; set => Set(ref _effectDistance, value); }
 
     /// <summary>The copy fades with the control.</summary>
-    public bool UseGraphicAlpha { get => useGraphicAlpha; set => Set(ref useGraphicAlpha, value); }
+    public bool UseGraphicAlpha { get => _useGraphicAlpha; set => Set(ref _useGraphicAlpha, value); }
 
     public override void Modify(VertexList mesh)
     {
         if (!IsActive)
             return;
-        mesh.ToTriangles(source);
-        result.Clear();
-        AddCopies(source, result);
-        result.AddRange(source);
-        mesh.SetTriangles(result);
+        mesh.ToTriangles(_source);
+        _result.Clear();
+        AddCopies(_source, _result);
+        _result.AddRange(_source);
+        mesh.SetTriangles(_result);
     }
 
     /// <summary>Adds what lies behind the control, as triangles.</summary>
-    protected virtual void AddCopies(List<UiVertex> control, List<UiVertex> behind) => AddCopy(control, behind, effectDistance);
+    protected virtual void AddCopies(List<UiVertex> control, List<UiVertex> behind) => AddCopy(control, behind, _effectDistance);
 
     protected void AddCopy(List<UiVertex> control, List<UiVertex> behind, Vector2 distance) =>
-        AddCopy(control, behind, distance, effectColor);
+        AddCopy(control, behind, distance, _effectColor);
 
     protected void AddCopy(List<UiVertex> control, List<UiVertex> behind, Vector2 distance, ByteColor color)
     {
@@ -41,7 +41,7 @@ public class Shadow : MeshModifier
         {
             var copy = vertex;
             copy.Position += new Vector3(distance, 0);
-            copy.Color = useGraphicAlpha ? color with { A = (byte)(color.A * vertex.Color.A / 255) } : color;
+            copy.Color = _useGraphicAlpha ? color with { A = (byte)(color.A * vertex.Color.A / 255) } : color;
             behind.Add(copy);
         }
     }

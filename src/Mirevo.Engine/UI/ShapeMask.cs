@@ -3,17 +3,17 @@ namespace Mirevo.Engine;
 /// <summary>Cuts everything below its node to the shape of the picture on it: clear parts hide, and take no presses.</summary>
 public sealed class ShapeMask : Component, IHitFilter
 {
-    [Authored] bool showGraphic = true;
+    [Authored] bool _showGraphic = true;
 
     /// <summary>Whether the picture itself is seen, too.</summary>
     public bool ShowGraphic
     {
-        get => showGraphic;
+        get => _showGraphic;
         set
         {
-            if (showGraphic == value)
+            if (_showGraphic == value)
                 return;
-            showGraphic = value;
+            _showGraphic = value;
             Shape?.MarkMaterial();
         }
     }

@@ -16,11 +16,11 @@ static class SpritePages
     /// <summary>Shelves of similar pictures are equally high, so that others fit when they are gone.</summary>
     const int HeightStep = 8;
 
-    static readonly List<FreeRoom> rows = [];
-    static readonly List<Shelf> shelves = [];
-    static readonly List<TakenRoom> takenRooms = [];
+    static readonly List<FreeRoom> _rows = [];
+    static readonly List<Shelf> _shelves = [];
+    static readonly List<TakenRoom> _takenRooms = [];
 
-    static Texture? texture;
+    static Texture? _texture;
 
     /// <summary>Pixels along each edge of the white spot that plain areas are drawn with.</summary>
     public const int WhiteSide = 4;
@@ -34,7 +34,7 @@ static class SpritePages
     public static readonly PagePlace First = TakeRows(GlyphPage.Rows);
 
     /// <summary>The texture with everything added so far. Another one as soon as a page is added.</summary>
-    public static Texture Texture => texture ??= Grown(FirstPages);
+    public static Texture Texture => _texture ??= Grown(FirstPages);
 
     /// <summary>Room for a picture, which is written next. Where there is none, pictures give way that nobody sees.</summary>
     public static TakenRoom Take(int wide, int tall)
@@ -47,7 +47,7 @@ static class SpritePages
             TryTake(wide, tall, out taken);
         }
         var room = new TakenRoom(taken);
-        takenRooms.Add(room);
+        _takenRooms.Add(room);
         return room;
     }
 
@@ -66,22 +66,22 @@ static class SpritePages
         if (room.IsLost)
             return;
         room.IsLost = true;
-        takenRooms.Remove(room);
+        _takenRooms.Remove(room);
         var place = room.Place;
-        var shelf = shelves.Find(shelf => shelf.Page == place.Page && shelf.FirstRow == place.Y)!;
+        var shelf = _shelves.Find(shelf => shelf.Page == place.Page && shelf.FirstRow == place.Y)!;
         shelf.Release(place.X);
         Texture.Forget(place, shelf.Height);
         if (!shelf.IsEmpty)
             return;
-        shelves.Remove(shelf);
-        rows[shelf.Page].Release(shelf.FirstRow);
+        _shelves.Remove(shelf);
+        _rows[shelf.Page].Release(shelf.FirstRow);
     }
 
     /// <summary>The page goes first that nobody looked at for the longest time: single ones would leave gaps that are too small.</summary>
     static bool TryTakeFromUnseen(int wide, int tall, out PagePlace taken)
     {
         Surfaces.KeepRooms();
-        var pages = takenRooms.GroupBy(static room => room.Place.Page).OrderBy(static page => page.Max(static room => room.UsedIn));
+        var pages = _takenRooms.GroupBy(static room => room.Place.Page).OrderBy(static page => page.Max(static room => room.UsedIn));
         foreach (var page in pages.ToArray())
         {
             foreach (var room in page)
@@ -101,13 +101,13 @@ static class SpritePages
         var height = Math.Min(Side, (tall + HeightStep - 1) / HeightStep * HeightStep);
         if (!TryTakeRows(height, out var first))
             return TryTakeOnShelf(wide, tall, wasteful: true, out taken);
-        shelves.Add(new Shelf(first.Page, first.Y, height));
-        return shelves[^1].TryTake(wide, tall, wasteful: true, out taken);
+        _shelves.Add(new Shelf(first.Page, first.Y, height));
+        return _shelves[^1].TryTake(wide, tall, wasteful: true, out taken);
     }
 
     static bool TryTakeOnShelf(int wide, int tall, bool wasteful, out PagePlace taken)
     {
-        foreach (var shelf in shelves)
+        foreach (var shelf in _shelves)
             if (shelf.TryTake(wide, tall, wasteful, out taken))
                 return true;
         taken = default;
@@ -118,9 +118,9 @@ static class SpritePages
     {
         for (var page = 0; page < Texture.Pages; page++)
         {
-            if (page == rows.Count)
-                rows.Add(new FreeRoom(Side));
-            if (!rows[page].TryTake(count, out var first))
+            if (page == _rows.Count)
+                _rows.Add(new FreeRoom(Side));
+            if (!_rows[page].TryTake(count, out var first))
                 continue;
             taken = new PagePlace((byte)page, 0, first);
             return true;
@@ -135,18 +135,18 @@ static class SpritePages
             return;
         if (pages > MostPages)
             throw new InvalidOperationException($"More than {MostPages} pages of sprites are open: close windows or unload atlases first.");
-        texture = Grown(pages);
+        _texture = Grown(pages);
     }
 
     static Texture Grown(int pages)
     {
         var grown = new Texture(Side, Side, pages) { Name = "sprite pages" };
-        if (texture == null)
+        if (_texture == null)
             grown.Write(new Picture(WhiteSide, WhiteSide, [.. Enumerable.Repeat(ByteColor.White, WhiteSide * WhiteSide)]));
         else
         {
-            grown.CopyPages(texture);
-            texture.DestroyNow();
+            grown.CopyPages(_texture);
+            _texture.DestroyNow();
         }
         return grown;
     }

@@ -3,9 +3,9 @@ namespace Mirevo.Engine;
 /// <summary>All canvases that sort by themselves, in the order in which they lie above each other.</summary>
 static class Surfaces
 {
-    static readonly List<Canvas> all = [];
-    static int sortedIn = -1;
-    static int lowestSeen;
+    static readonly List<Canvas> _all = [];
+    static int _sortedIn = -1;
+    static int _lowestSeen;
 
     static Surfaces() => Screen.Resized.Add(PlaceAll);
 
@@ -17,18 +17,18 @@ static class Surfaces
     {
         get
         {
-            if (sortedIn != Time.Frame)
+            if (_sortedIn != Time.Frame)
                 Sort();
-            return all;
+            return _all;
         }
     }
 
     /// <summary>Something in front fills the whole screen.</summary>
     public static bool IsCovered(Canvas canvas)
     {
-        if (sortedIn != Time.Frame)
+        if (_sortedIn != Time.Frame)
             Sort();
-        return canvas.TreeOrder < lowestSeen && canvas.EventCamera?.Target == null; // what is drawn into textures has its own surroundings
+        return canvas.TreeOrder < _lowestSeen && canvas.EventCamera?.Target == null; // what is drawn into textures has its own surroundings
     }
 
     /// <summary>The same question for what lies behind all canvases.</summary>
@@ -36,29 +36,29 @@ static class Surfaces
     {
         get
         {
-            if (sortedIn != Time.Frame)
+            if (_sortedIn != Time.Frame)
                 Sort();
-            return lowestSeen >= 0;
+            return _lowestSeen >= 0;
         }
     }
 
-    public static void MarkOrder() => sortedIn = -1;
+    public static void MarkOrder() => _sortedIn = -1;
 
     public static void Add(Canvas canvas)
     {
         Stamp++;
         if (!canvas.IsRoot && !canvas.OverrideSorting)
             return;
-        all.Add(canvas);
+        _all.Add(canvas);
         DrawList.World.Add(canvas);
         DrawList.Overlay.Add(canvas); // it knows itself where it is seen: that changes while a window is open
-        sortedIn = -1;
+        _sortedIn = -1;
     }
 
     public static void Remove(Canvas canvas)
     {
         Stamp++;
-        if (!all.Remove(canvas))
+        if (!_all.Remove(canvas))
             return;
         DrawList.Overlay.Remove(canvas);
         DrawList.World.Remove(canvas);
@@ -67,7 +67,7 @@ static class Surfaces
     /// <summary>Tells the pictures on all canvases that they are needed, also where another window hides them.</summary>
     public static void KeepRooms()
     {
-        foreach (var canvas in all)
+        foreach (var canvas in _all)
             foreach (ref readonly var entry in canvas.Content.Entries)
                 if (entry.Graphic.Room is { } room)
                     room.UsedIn = Time.Frame;
@@ -76,28 +76,28 @@ static class Surfaces
     /// <summary>Orders change at any time and cost nothing then: this puts right the few that stand wrong.</summary>
     static void Sort()
     {
-        sortedIn = Time.Frame;
-        for (var i = 0; i < all.Count; i++)
+        _sortedIn = Time.Frame;
+        for (var i = 0; i < _all.Count; i++)
         {
-            var canvas = all[i];
+            var canvas = _all[i];
             var at = i;
-            for (; at > 0 && IsAbove(all[at - 1], canvas); at--)
-                all[at] = all[at - 1];
-            all[at] = canvas;
+            for (; at > 0 && IsAbove(_all[at - 1], canvas); at--)
+                _all[at] = _all[at - 1];
+            _all[at] = canvas;
         }
-        lowestSeen = -1;
-        for (var i = 0; i < all.Count; i++)
+        _lowestSeen = -1;
+        for (var i = 0; i < _all.Count; i++)
         {
-            all[i].TreeOrder = i;
-            if (all[i].Opaque && all[i].IsScreen && all[i].EventCamera?.Target == null && all[i].Content.FillsCanvas())
-                lowestSeen = i;
+            _all[i].TreeOrder = i;
+            if (_all[i].Opaque && _all[i].IsScreen && _all[i].EventCamera?.Target == null && _all[i].Content.FillsCanvas())
+                _lowestSeen = i;
         }
     }
 
     /// <summary>Controls that hear of their new size may open and close windows.</summary>
     static void PlaceAll()
     {
-        foreach (var canvas in new SteadyWalk<Canvas>(all))
+        foreach (var canvas in new SteadyWalk<Canvas>(_all))
             if (!canvas.IsDestroyed)
                 canvas.Place();
     }

@@ -3,87 +3,87 @@ namespace Mirevo.Engine;
 /// <summary>A switch with a mark that shows while it is on.</summary>
 public class Toggle : Selectable, IPointerClick
 {
-    [Authored] bool isOn;
-    [Authored, Optional] Graphic? mark;
-    [Authored, Optional] ToggleGroup? group;
-    [Authored] UiEvent<bool> onChanged = new();
+    [Authored] bool _isOn;
+    [Authored, Optional] Graphic? _mark;
+    [Authored, Optional] ToggleGroup? _group;
+    [Authored] UiEvent<bool> _onChanged = new();
 
-    public bool IsOn { get => isOn; set => SetIsOn(value); }
+    public bool IsOn { get => _isOn; set => SetIsOn(value); }
 
     /// <summary>Lets only one of its toggles be on.</summary>
     public ToggleGroup? Group
     {
-        get => group;
+        get => _group;
         set
         {
-            if (ReferenceEquals(group, value))
+            if (ReferenceEquals(_group, value))
                 return;
-            group?.Remove(this);
-            group = value;
+            _group?.Remove(this);
+            _group = value;
             if (IsActive)
-                group?.Add(this);
+                _group?.Add(this);
         }
     }
 
     public Graphic? Mark
     {
-        get => mark;
+        get => _mark;
         set
         {
-            mark = value;
+            _mark = value;
             ShowMark(atOnce: true);
         }
     }
 
     /// <summary>Only when the value really changes.</summary>
-    public UiEvent<bool> OnChanged { get => onChanged; set => onChanged = value; }
+    public UiEvent<bool> OnChanged { get => _onChanged; set => _onChanged = value; }
 
     public void SetIsOn(bool value, bool notify = true)
     {
-        if (isOn == value)
+        if (_isOn == value)
             return;
-        var isGrouped = group != null && IsActive;
-        if (isGrouped && !value && !group!.AllowNone && !group.IsAnyOtherOn(this))
+        var isGrouped = _group != null && IsActive;
+        if (isGrouped && !value && !_group!.AllowNone && !_group.IsAnyOtherOn(this))
             return;
         if (isGrouped && value)
-            group!.TurnOthersOff(this, notify);
-        isOn = value;
+            _group!.TurnOthersOff(this, notify);
+        _isOn = value;
         ShowMark(atOnce: !IsActive);
         if (notify)
-            onChanged.Invoke(value);
+            _onChanged.Invoke(value);
     }
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
         if (IsActive && IsInteractable())
-            SetIsOn(!isOn);
+            SetIsOn(!_isOn);
     }
 
     protected override void HookEnable()
     {
         base.HookEnable();
-        group?.Add(this);
+        _group?.Add(this);
         ShowMark(atOnce: true);
     }
 
     protected override void HookDisable()
     {
-        group?.Remove(this);
+        _group?.Remove(this);
         base.HookDisable();
     }
 
     /// <summary>Without the group's rules: it has already decided.</summary>
     internal void TurnOff(bool notify)
     {
-        isOn = false;
+        _isOn = false;
         ShowMark(atOnce: false);
         if (notify)
-            onChanged.Invoke(false);
+            _onChanged.Invoke(false);
     }
 
     void ShowMark(bool atOnce)
     {
-        if (mark is { IsDestroyed: false } shown)
-            TintFades.Start(shown, isOn ? Color.White : Color.White.WithAlpha(0), atOnce ? 0 : FadeTime);
+        if (_mark is { IsDestroyed: false } shown)
+            TintFades.Start(shown, _isOn ? Color.White : Color.White.WithAlpha(0), atOnce ? 0 : FadeTime);
     }
 }

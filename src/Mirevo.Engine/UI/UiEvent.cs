@@ -4,11 +4,11 @@ namespace Mirevo.Engine;
 [Authored]
 public sealed class UiEvent : Signal
 {
-    [Authored] AuthoredCall[] calls = [];
+    [Authored] AuthoredCall[] _calls = [];
 
     public override void Invoke()
     {
-        foreach (var call in calls)
+        foreach (var call in _calls)
             call.Run(null);
         base.Invoke();
     }
@@ -18,14 +18,14 @@ public sealed class UiEvent : Signal
 [Authored]
 public sealed class UiEvent<T> : Signal<T>
 {
-    [Authored] AuthoredCall[] calls = [];
+    [Authored] AuthoredCall[] _calls = [];
 
     public override void Invoke(T value)
     {
-        if (calls.Length > 0)
+        if (_calls.Length > 0)
         {
             object? boxed = value;
-            foreach (var call in calls)
+            foreach (var call in _calls)
                 call.Run(boxed);
         }
         base.Invoke(value);

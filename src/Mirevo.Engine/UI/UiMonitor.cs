@@ -8,16 +8,16 @@ public sealed class UiMonitor : Component
     const float Interval = .5f;
     const int Height = 32000;
 
-    static UiMonitor? shown;
+    static UiMonitor? _shown;
 
-    readonly StringBuilder lines = new();
-    Text text = null!;
-    int frames;
-    float since, longest;
+    readonly StringBuilder _lines = new();
+    Text _text = null!;
+    int _frames;
+    float _since, _longest;
 
     public static bool IsShown
     {
-        get => shown != null;
+        get => _shown != null;
         set
         {
             if (value == IsShown)
@@ -25,20 +25,20 @@ public sealed class UiMonitor : Component
             if (value)
                 Show();
             else
-                shown!.Node.Destroy();
+                _shown!.Node.Destroy();
             if (!value)
-                shown = null;
+                _shown = null;
         }
     }
 
     protected override void HookUpdate()
     {
-        frames++;
-        longest = Math.Max(longest, Time.UnscaledDelta);
-        if (Time.UnscaledNow - since < Interval)
+        _frames++;
+        _longest = Math.Max(_longest, Time.UnscaledDelta);
+        if (Time.UnscaledNow - _since < Interval)
             return;
-        Write(Time.UnscaledNow - since);
-        (frames, longest, since) = (0, 0, Time.UnscaledNow);
+        Write(Time.UnscaledNow - _since);
+        (_frames, _longest, _since) = (0, 0, Time.UnscaledNow);
         UiStatistics.Reset();
     }
 
@@ -53,24 +53,24 @@ public sealed class UiMonitor : Component
         board.Add<Image>().Color = new Color(0, 0, 0, .7f);
         var label = new RectNode("text", board) { Layer = Layers.UI };
         label.Fill(8, 4, 8, 4);
-        shown = node.Add<UiMonitor>();
-        shown.text = label.Add<Text>();
-        (shown.text.FontSize, shown.text.RichText, shown.text.Wrap) = (14, false, false);
+        _shown = node.Add<UiMonitor>();
+        _shown._text = label.Add<Text>();
+        (_shown._text.FontSize, _shown._text.RichText, _shown._text.Wrap) = (14, false, false);
     }
 
     void Write(float seconds)
     {
-        lines.Clear();
-        lines.Append(
-            $"{frames / seconds:0} frames a second, longest {1000 * longest:0.0} ms; {Gpu.DrawCalls} draw calls, {Gpu.Triangles} triangles\n");
-        lines.Append($"canvas calls a frame: {UiStatistics.Batches / (float)Math.Max(1, frames):0.0}\n");
+        _lines.Clear();
+        _lines.Append(
+            $"{_frames / seconds:0} frames a second, longest {1000 * _longest:0.0} ms; {Gpu.DrawCalls} draw calls, {Gpu.Triangles} triangles\n");
+        _lines.Append($"canvas calls a frame: {UiStatistics.Batches / (float)Math.Max(1, _frames):0.0}\n");
         Add("meshes", UiStatistics.MeshesBuilt, UiStatistics.LastMesh);
         Add("canvases", UiStatistics.CanvasesRebuilt, UiStatistics.LastCanvas);
         Add("layouts", UiStatistics.LayoutsSolved, UiStatistics.LastLayout);
-        lines.Append($"{UiStatistics.LastOpened.Name} opened in {1000 * UiStatistics.LastOpened.Seconds:0.0} ms");
-        text.Content = lines.ToString();
+        _lines.Append($"{UiStatistics.LastOpened.Name} opened in {1000 * UiStatistics.LastOpened.Seconds:0.0} ms");
+        _text.Content = _lines.ToString();
 
         void Add(string what, int count, Node? cause) =>
-            lines.Append($"{what} a second: {count / seconds:0}{(count > 0 ? $", last {cause?.Path}" : "")}\n");
+            _lines.Append($"{what} a second: {count / seconds:0}{(count > 0 ? $", last {cause?.Path}" : "")}\n");
     }
 }

@@ -5,37 +5,37 @@ namespace Mirevo.Engine;
 /// <summary>A control's mesh while it is being made: vertices, and three indices for each triangle.</summary>
 public sealed class VertexList
 {
-    readonly List<UiVertex> vertices = [];
-    readonly List<int> indices = [];
+    readonly List<UiVertex> _vertices = [];
+    readonly List<int> _indices = [];
 
-    public int Count => vertices.Count;
+    public int Count => _vertices.Count;
 
-    public ref UiVertex this[int index] => ref CollectionsMarshal.AsSpan(vertices)[index];
+    public ref UiVertex this[int index] => ref CollectionsMarshal.AsSpan(_vertices)[index];
 
     /// <summary>Valid until something is added.</summary>
-    public Span<UiVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
+    public Span<UiVertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
 
-    public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
+    public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(_indices);
 
     /// <summary>Where vertices given without more find their picture: that of the control's sprite.</summary>
     internal Ink Ink { get; set; }
 
     public void Clear()
     {
-        vertices.Clear();
-        indices.Clear();
+        _vertices.Clear();
+        _indices.Clear();
     }
 
-    public void Add(Vector3 position, ByteColor color, Vector2 uv) => vertices.Add(new UiVertex(position, color, uv) { Ink = Ink });
+    public void Add(Vector3 position, ByteColor color, Vector2 uv) => _vertices.Add(new UiVertex(position, color, uv) { Ink = Ink });
 
     /// <summary>For copies of vertices of this list.</summary>
-    public void Add(in UiVertex vertex) => vertices.Add(vertex);
+    public void Add(in UiVertex vertex) => _vertices.Add(vertex);
 
     public void AddTriangle(int a, int b, int c)
     {
-        indices.Add(a);
-        indices.Add(b);
-        indices.Add(c);
+        _indices.Add(a);
+        _indices.Add(b);
+        _indices.Add(c);
     }
 
     /// <summary>An upright rectangle, its corners from the lower left one clockwise.</summary>
@@ -59,7 +59,7 @@ public sealed class VertexList
     /// <summary>Makes the last four vertices a quad.</summary>
     public void CloseQuad()
     {
-        var first = vertices.Count - 4;
+        var first = _vertices.Count - 4;
         AddTriangle(first, first + 1, first + 2);
         AddTriangle(first + 2, first + 3, first);
     }
@@ -68,17 +68,17 @@ public sealed class VertexList
     public void ToTriangles(List<UiVertex> triangles)
     {
         triangles.Clear();
-        triangles.EnsureCapacity(indices.Count);
-        foreach (var index in indices)
-            triangles.Add(vertices[index]);
+        triangles.EnsureCapacity(_indices.Count);
+        foreach (var index in _indices)
+            triangles.Add(_vertices[index]);
     }
 
     /// <summary>Replaces the mesh by plain triangles.</summary>
     public void SetTriangles(List<UiVertex> triangles)
     {
         Clear();
-        vertices.AddRange(triangles);
+        _vertices.AddRange(triangles);
         for (var i = 0; i < triangles.Count; i++)
-            indices.Add(i);
+            _indices.Add(i);
     }
 }

@@ -8,16 +8,16 @@ static class WindowPicture
 {
     readonly record struct Place(Canvas Canvas, Matrix4x4 ToClip);
 
-    static readonly DrawView view = new();
-    static readonly List<Place> places = [];
-    static readonly Patches changes = new();
-    static readonly PictureTiles tiles = new();
-    static readonly Material material = new(ShaderList.Laid);
-    static Target? picture;
-    static int layers;
+    static readonly DrawView _view = new();
+    static readonly List<Place> _places = [];
+    static readonly Patches _changes = new();
+    static readonly PictureTiles _tiles = new();
+    static readonly Material _material = new(ShaderList.Laid);
+    static Target? _picture;
+    static int _layers;
 
     /// <summary>The state of <see cref="GlyphStore"/> that it shows.</summary>
-    static uint letters;
+    static uint _letters;
 
     /// <summary>There are effects behind the windows.</summary>
     public static bool HasMore { get; private set; }
@@ -27,9 +27,9 @@ static class WindowPicture
     {
         if (!Gpu.IsSoftware || !camera.ShowsAllPlainly)
             return false;
-        view.Begin(camera, Screen.Width, Screen.Height, camera.Matrix, Lighting.None);
-        layers = camera.LayerMask;
-        var isLast = DrawList.World.EndsWithCanvases(view, layers, out var hasMore);
+        _view.Begin(camera, Screen.Width, Screen.Height, camera.Matrix, Lighting.None);
+        _layers = camera.LayerMask;
+        var isLast = DrawList.World.EndsWithCanvases(_view, _layers, out var hasMore);
         HasMore = hasMore;
         return isLast;
     }
@@ -38,16 +38,16 @@ static class WindowPicture
     /// <returns>Whether anything has changed.</returns>
     public static bool Refresh()
     {
-        changes.Clear();
+        _changes.Clear();
         if (FindChanges())
         {
-            changes.Clear();
-            changes.Add(new Rect(0, 0, Screen.Width, Screen.Height));
+            _changes.Clear();
+            _changes.Add(new Rect(0, 0, Screen.Width, Screen.Height));
         }
-        if (changes.All.IsEmpty)
+        if (_changes.All.IsEmpty)
             return HasMore && !Quality.WorldWaits;
-        Target.Use(picture);
-        foreach (var part in changes.All)
+        Target.Use(_picture);
+        foreach (var part in _changes.All)
             Draw(part);
         Gpu.SetArea(new Rect(0, 0, Screen.Width, Screen.Height), clipped: false);
         FindTiles();
@@ -60,50 +60,50 @@ static class WindowPicture
         if (HasMore)
         {
             Target.ClearDepth();
-            DrawList.World.Draw(view, layers, DrawPart.AllButCanvases);
+            DrawList.World.Draw(_view, _layers, DrawPart.AllButCanvases);
         }
-        tiles.Draw(material);
+        _tiles.Draw(_material);
     }
 
     static void Free()
     {
-        picture.DestroyNow();
-        picture = null;
-        places.Clear();
+        _picture.DestroyNow();
+        _picture = null;
+        _places.Clear();
     }
 
     /// <returns>Whether all of it has to be drawn again.</returns>
     static bool FindChanges()
     {
-        var isNew = picture == null || (picture.Width, picture.Height) != (Screen.Width, Screen.Height);
+        var isNew = _picture == null || (_picture.Width, _picture.Height) != (Screen.Width, Screen.Height);
         if (isNew)
         {
             Free();
-            material.Texture = picture =
+            _material.Texture = _picture =
                 new Target(Screen.Width, Screen.Height, depth: false) { Name = "windows", Filter = TextureFilter.Nearest };
         }
         var count = 0;
         foreach (var canvas in Surfaces.Sorted)
         {
-            if ((layers & 1 << canvas.Node.Layer) == 0 || !((IDrawn)canvas).IsSeenBy(view))
+            if ((_layers & 1 << canvas.Node.Layer) == 0 || !((IDrawn)canvas).IsSeenBy(_view))
                 continue;
             canvas.Painter.Refresh();
             canvas.TellOpened();
-            var place = new Place(canvas, canvas.ToClip(view));
-            if (count == places.Count)
-                places.Add(default);
-            if (places[count] == place)
+            var place = new Place(canvas, canvas.ToClip(_view));
+            if (count == _places.Count)
+                _places.Add(default);
+            if (_places[count] == place)
                 AddChanges(place);
             else
                 isNew = true;
-            places[count++] = place;
+            _places[count++] = place;
             canvas.Content.Changes.Clear();
         }
-        isNew |= count < places.Count;
-        places.RemoveRange(count, places.Count - count);
+        isNew |= count < _places.Count;
+        _places.RemoveRange(count, _places.Count - count);
         GlyphStore.DrawWaiting();
-        isNew |= letters != GlyphStore.Version;
-        letters = GlyphStore.Version;
+        isNew |= _letters != GlyphStore.Version;
+        _letters = GlyphStore.Version;
         return isNew;
     }
 
@@ -113,31 +113,31 @@ static class WindowPicture
             return;
         var toPixels = ToPixels(place);
         foreach (var area in place.Canvas.Content.Changes.All)
-            changes.Add(Around(area, toPixels));
+            _changes.Add(Around(area, toPixels));
     }
 
     static void Draw(Rect part)
     {
         Gpu.Clip(part);
         Target.Clear(Color.Clear);
-        foreach (var place in places)
+        foreach (var place in _places)
         {
             Matrix3x2.Invert(ToPixels(place), out var toCanvas);
-            place.Canvas.Painter.Draw(view, place.ToClip, Around(part, toCanvas));
+            place.Canvas.Painter.Draw(_view, place.ToClip, Around(part, toCanvas));
         }
     }
 
     static void FindTiles()
     {
-        tiles.Begin(Screen.Width, Screen.Height);
-        foreach (var place in places)
+        _tiles.Begin(Screen.Width, Screen.Height);
+        foreach (var place in _places)
         {
             var toPixels = ToPixels(place);
             foreach (ref readonly var entry in place.Canvas.Content.Entries)
                 if (entry.Count > 0)
-                    tiles.Touch(Around(entry.Area, toPixels));
+                    _tiles.Touch(Around(entry.Area, toPixels));
         }
-        tiles.End();
+        _tiles.End();
     }
 
     static Matrix3x2 ToPixels(in Place place)

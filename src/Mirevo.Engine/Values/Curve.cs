@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>A value over time through keys with slopes. Its ends are held; without keys it is 0.</summary>
 public sealed class Curve
 {
-    readonly List<CurveKey> keys = [];
+    readonly List<CurveKey> _keys = [];
 
     public Curve(params ReadOnlySpan<CurveKey> keys)
     {
@@ -11,10 +11,10 @@ public sealed class Curve
             Add(key);
     }
 
-    public IReadOnlyList<CurveKey> Keys => keys;
+    public IReadOnlyList<CurveKey> Keys => _keys;
 
     /// <summary>Time of the last key.</summary>
-    public float Length => keys.Count == 0 ? 0 : keys[^1].Time;
+    public float Length => _keys.Count == 0 ? 0 : _keys[^1].Time;
 
     public static Curve Linear(float startTime, float startValue, float endTime, float endValue)
     {
@@ -30,27 +30,27 @@ public sealed class Curve
     public void Add(CurveKey key)
     {
         var index = 0;
-        while (index < keys.Count && keys[index].Time < key.Time)
+        while (index < _keys.Count && _keys[index].Time < key.Time)
             index++;
-        if (index < keys.Count && keys[index].Time == key.Time)
-            keys[index] = key;
+        if (index < _keys.Count && _keys[index].Time == key.Time)
+            _keys[index] = key;
         else
-            keys.Insert(index, key);
+            _keys.Insert(index, key);
     }
 
     public float At(float time)
     {
-        if (keys.Count == 0)
+        if (_keys.Count == 0)
             return 0;
-        if (time <= keys[0].Time)
-            return keys[0].Value;
-        if (time >= keys[^1].Time)
-            return keys[^1].Value;
+        if (time <= _keys[0].Time)
+            return _keys[0].Value;
+        if (time >= _keys[^1].Time)
+            return _keys[^1].Value;
 
         var next = 1;
-        while (keys[next].Time < time)
+        while (_keys[next].Time < time)
             next++;
-        var (from, to) = (keys[next - 1], keys[next]);
+        var (from, to) = (_keys[next - 1], _keys[next]);
         if (float.IsInfinity(from.Out) || float.IsInfinity(to.In))
             return from.Value; // a step
 

@@ -7,7 +7,7 @@ public static class Palette
 {
     const float Darker = .80f, Lighter = .78f;
 
-    static readonly Dictionary<string, ByteColor> colors = new()
+    static readonly Dictionary<string, ByteColor> _colors = new()
     {
         ["ink"] = Of(0x0B1C2C), ["night"] = Of(0x12304A), ["dusk"] = Of(0x1B4A66), ["tide"] = Of(0x2F7F90),
         ["mist"] = Of(0xA6CFD4), ["paper"] = Of(0xFFF4DC), ["sand"] = Of(0xE9D3A6), ["wood"] = Of(0xA5602F),
@@ -15,7 +15,7 @@ public static class Palette
         ["coral"] = Of(0xF2554F), ["leaf"] = Of(0x5CCB6B), ["sky"] = Of(0x4FB4F0), ["plum"] = Of(0x8A5AD6),
     };
 
-    public static IEnumerable<string> Names => colors.Keys;
+    public static IEnumerable<string> Names => _colors.Keys;
 
     /// <summary>A name or "#RRGGBB", either with steps.</summary>
     /// <exception cref="KeyNotFoundException">There is no such colour.</exception>
@@ -27,7 +27,7 @@ public static class Palette
         var (name, steps) = Split(word);
         color = default;
         if (name.StartsWith('#')
-            ? !Color.TryParse(name, out color) : !colors.TryGetValue(name, out var known) || (color = known) == default)
+            ? !Color.TryParse(name, out color) : !_colors.TryGetValue(name, out var known) || (color = known) == default)
             return false;
         color = Shade(color, steps);
         return true;

@@ -3,15 +3,15 @@ namespace Mirevo.Engine;
 /// <summary>Random numbers for what is only seen: one seed gives one row of numbers. Not for rules of a match.</summary>
 public sealed class Rand(ulong seed)
 {
-    ulong state = seed;
+    ulong _state = seed;
 
     /// <summary>Shared by everything that needs no row of its own. Main thread only.</summary>
     public static Rand Shared { get; } = new((ulong)Environment.TickCount64);
 
     public uint Next()
     {
-        state += 0x9E3779B97F4A7C15;
-        var mixed = (state ^ state >> 30) * 0xBF58476D1CE4E5B9;
+        _state += 0x9E3779B97F4A7C15;
+        var mixed = (_state ^ _state >> 30) * 0xBF58476D1CE4E5B9;
         mixed = (mixed ^ mixed >> 27) * 0x94D049BB133111EB;
         return (uint)((mixed ^ mixed >> 31) >> 32);
     }

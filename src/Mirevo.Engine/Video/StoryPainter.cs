@@ -3,22 +3,22 @@ namespace Mirevo.Engine;
 /// <summary>Draws a storyboard as it is at a moment.</summary>
 sealed class StoryPainter
 {
-    static readonly PropertyId color = "_Color", mainTexture = "_MainTex";
-    static readonly Matrix4x4 toClip = Matrix4x4.CreateScale(2f / Storyboard.Width, 2f / Storyboard.Height, 1);
+    static readonly PropertyId _color = "_Color", _mainTexture = "_MainTex";
+    static readonly Matrix4x4 _toClip = Matrix4x4.CreateScale(2f / Storyboard.Width, 2f / Storyboard.Height, 1);
 
     /// <summary>Distance of captions from the lower edge, where players have their controls.</summary>
     const float CaptionHeight = 150;
 
-    readonly DrawView view = new();
-    readonly Material material = new(ShaderList.Overlaid);
-    readonly PropertyBlock block = new();
-    (string Text, Texture Picture)? caption;
+    readonly DrawView _view = new();
+    readonly Material _material = new(ShaderList.Overlaid);
+    readonly PropertyBlock _block = new();
+    (string Text, Texture Picture)? _caption;
 
     public void Draw(Storyboard story, float time, string? said, Target? into)
     {
         Target.Use(into);
         Target.Clear(story.Back);
-        view.Begin(null, Storyboard.Width, Storyboard.Height, toClip, Lighting.None);
+        _view.Begin(null, Storyboard.Width, Storyboard.Height, _toClip, Lighting.None);
         foreach (var layer in story.Layers)
         {
             var size = layer.Size / 2 * (layer.Grow?.At(time) ?? Vector2.One);
@@ -33,18 +33,18 @@ sealed class StoryPainter
 
     public void Free()
     {
-        caption?.Picture.DestroyNow();
-        material.DestroyNow();
+        _caption?.Picture.DestroyNow();
+        _material.DestroyNow();
     }
 
     void DrawCaption(string text)
     {
-        if (caption?.Text != text)
+        if (_caption?.Text != text)
         {
-            caption?.Picture.DestroyNow();
-            caption = (text, CaptionPainter.Paint(text));
+            _caption?.Picture.DestroyNow();
+            _caption = (text, CaptionPainter.Paint(text));
         }
-        var picture = caption.Value.Picture;
+        var picture = _caption.Value.Picture;
         Draw(picture,
             Matrix4x4.CreateScale(picture.Width / 2f, picture.Height / 2f, 1)
                 * Matrix4x4.CreateTranslation(0, CaptionHeight - Storyboard.Height / 2f, 0), 1);
@@ -54,8 +54,8 @@ sealed class StoryPainter
     {
         if (alpha <= 0)
             return;
-        block.Set(mainTexture, picture);
-        block.Set(color, new Color(1, 1, 1, alpha));
-        FullQuad.Draw(view.Use(material, block), place);
+        _block.Set(_mainTexture, picture);
+        _block.Set(_color, new Color(1, 1, 1, alpha));
+        FullQuad.Draw(_view.Use(_material, _block), place);
     }
 }

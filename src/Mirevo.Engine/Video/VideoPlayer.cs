@@ -5,17 +5,17 @@ public sealed class VideoPlayer : Component
 {
     const float FramesASecond = 30;
 
-    [Authored, Optional] Storyboard? story;
-    [Authored] string address = "";
-    [Authored] bool playsAtOnce, loops, isMuted;
-    [Authored] float volume = 1;
-    [Authored, Optional] Target? target;
+    [Authored, Optional] Storyboard? _story;
+    [Authored] string _address = "";
+    [Authored] bool _playsAtOnce, _loops, _isMuted;
+    [Authored] float _volume = 1;
+    [Authored, Optional] Target? _target;
 
-    readonly Queue<Action> news = new();
-    readonly List<Voice> voices = [];
-    StoryPainter? painter;
-    Target? own;
-    float time;
+    readonly Queue<Action> _news = new();
+    readonly List<Voice> _voices = [];
+    StoryPainter? _painter;
+    Target? _own;
+    float _time;
 
     /// <summary>Finds the film for an address. Whoever loads the game's content sets it.</summary>
     public static Func<string, Storyboard?> Opener { get; set; } = static _ => null;
@@ -24,19 +24,19 @@ public sealed class VideoPlayer : Component
     public static Func<string, string> Translate { get; set; } = static key => key;
 
     /// <summary>A film given as such; it wins over the address.</summary>
-    public Storyboard? Story { get => story; set => story = value; }
+    public Storyboard? Story { get => _story; set => _story = value; }
 
-    public string Address { get => address; set => address = value; }
-    public bool Loops { get => loops; set => loops = value; }
+    public string Address { get => _address; set => _address = value; }
+    public bool Loops { get => _loops; set => _loops = value; }
 
     /// <summary>Begins whenever its node is shown.</summary>
-    public bool PlaysAtOnce { get => playsAtOnce; set => playsAtOnce = value; }
+    public bool PlaysAtOnce { get => _playsAtOnce; set => _playsAtOnce = value; }
 
     /// <summary>Where the picture goes; without one, a target of its own.</summary>
-    public Target? Target { get => target; set => target = value; }
+    public Target? Target { get => _target; set => _target = value; }
 
     /// <summary>What is seen now.</summary>
-    public Texture? Texture => target ?? own;
+    public Texture? Texture => _target ?? _own;
 
     public bool IsPrepared { get; private set; }
     public bool IsPlaying { get; private set; }
@@ -46,34 +46,34 @@ public sealed class VideoPlayer : Component
 
     public float Time
     {
-        get => time;
+        get => _time;
         set
         {
-            time = Math.Clamp(value, 0, Length);
+            _time = Math.Clamp(value, 0, Length);
             Silence();
-            news.Enqueue(() => SeekDone?.Invoke());
+            _news.Enqueue(() => SeekDone?.Invoke());
         }
     }
 
-    public int Frame { get => (int)(time * FramesASecond); set => Time = value / FramesASecond; }
+    public int Frame { get => (int)(_time * FramesASecond); set => Time = value / FramesASecond; }
 
     /// <summary>0 to 1.</summary>
     public float Volume
     {
-        get => volume;
+        get => _volume;
         set
         {
-            volume = value;
+            _volume = value;
             SetVolumes();
         }
     }
 
     public bool IsMuted
     {
-        get => isMuted;
+        get => _isMuted;
         set
         {
-            isMuted = value;
+            _isMuted = value;
             SetVolumes();
         }
     }
@@ -92,14 +92,14 @@ public sealed class VideoPlayer : Component
 
     public void Prepare()
     {
-        (IsPrepared, IsPlaying, time) = (false, false, 0);
-        Open = story ?? Opener(address);
+        (IsPrepared, IsPlaying, _time) = (false, false, 0);
+        Open = _story ?? Opener(_address);
         if (Open == null)
         {
-            news.Enqueue(() => Failed?.Invoke($"There is no film '{address}'."));
+            _news.Enqueue(() => Failed?.Invoke($"There is no film '{_address}'."));
             return;
         }
-        news.Enqueue(() =>
+        _news.Enqueue(() =>
         {
             IsPrepared = true;
             Prepared?.Invoke();
@@ -114,7 +114,7 @@ public sealed class VideoPlayer : Component
         if (Open == null)
             return;
         IsPlaying = true;
-        news.Enqueue(() => Started?.Invoke());
+        _news.Enqueue(() => Started?.Invoke());
     }
 
     public void Pause()
@@ -126,12 +126,12 @@ public sealed class VideoPlayer : Component
     public void Stop()
     {
         Pause();
-        (time, Open, IsPrepared) = (0, null, false);
+        (_time, Open, IsPrepared) = (0, null, false);
     }
 
     protected override void HookEnable()
     {
-        if (playsAtOnce)
+        if (_playsAtOnce)
             Play();
     }
 
@@ -139,20 +139,20 @@ public sealed class VideoPlayer : Component
 
     protected override void HookUpdate()
     {
-        for (var waiting = news.Count; waiting > 0 && news.TryDequeue(out var tell); waiting--)
+        for (var waiting = _news.Count; waiting > 0 && _news.TryDequeue(out var tell); waiting--)
             tell();
         if (!IsPlaying || Open is not { } film)
             return;
-        var before = time;
-        time += Engine.Time.UnscaledDelta;
+        var before = _time;
+        _time += Engine.Time.UnscaledDelta;
         foreach (var sound in film.Sounds)
-            if (sound.Time >= before && sound.Time < time)
-                voices.Add(Mixer.Game.Play(sound.Sound, MixGroup.Default, isMuted ? 0 : volume));
-        voices.RemoveAll(static voice => voice.IsOver);
-        if (time < film.Length)
+            if (sound.Time >= before && sound.Time < _time)
+                _voices.Add(Mixer.Game.Play(sound.Sound, MixGroup.Default, _isMuted ? 0 : _volume));
+        _voices.RemoveAll(static voice => voice.IsOver);
+        if (_time < film.Length)
             return;
-        time = loops ? time % film.Length : film.Length;
-        IsPlaying = loops;
+        _time = _loops ? _time % film.Length : film.Length;
+        IsPlaying = _loops;
         Ended?.Invoke();
     }
 
@@ -160,27 +160,27 @@ public sealed class VideoPlayer : Component
     {
         if (Open is not { } film || !IsPrepared || !Gpu.IsOpen)
             return;
-        var into = target ?? (own ??= new Target(Storyboard.Width, Storyboard.Height, depth: false) { Name = "film" });
-        var said = film.CaptionAt(time);
-        (painter ??= new StoryPainter()).Draw(film, time, said == null ? null : Translate(said), into);
+        var into = _target ?? (_own ??= new Target(Storyboard.Width, Storyboard.Height, depth: false) { Name = "film" });
+        var said = film.CaptionAt(_time);
+        (_painter ??= new StoryPainter()).Draw(film, _time, said == null ? null : Translate(said), into);
     }
 
     protected override void HookFreed()
     {
-        painter?.Free();
-        own.DestroyNow();
+        _painter?.Free();
+        _own.DestroyNow();
     }
 
     void Silence()
     {
-        foreach (var voice in voices)
+        foreach (var voice in _voices)
             voice.Stop();
-        voices.Clear();
+        _voices.Clear();
     }
 
     void SetVolumes()
     {
-        foreach (var voice in voices)
-            voice.Volume = isMuted ? 0 : volume;
+        foreach (var voice in _voices)
+            voice.Volume = _isMuted ? 0 : _volume;
     }
 }

@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer.Accounts;
 /// <summary>A player: what is stored, and where to reach the client.</summary>
 sealed class Account(string name, IStateStore store, LocalSave save)
 {
-    byte[] stored = save.ToByteArray();
+    byte[] _stored = save.ToByteArray();
 
     /// <summary>What the host calls the account; the player never sees it.</summary>
     public string Name => name;
@@ -14,7 +14,7 @@ sealed class Account(string name, IStateStore store, LocalSave save)
     public string Id => Save.Id;
 
     /// <summary>Inside <see cref="Change"/>: there is something to store.</summary>
-    public bool HasChanged => !Save.ToByteArray().AsSpan().SequenceEqual(stored);
+    public bool HasChanged => !Save.ToByteArray().AsSpan().SequenceEqual(_stored);
 
     /// <summary>Everybody else hears English from the cast.</summary>
     public bool ReadsChinese => Save.Language.Contains("Chinese", StringComparison.OrdinalIgnoreCase);
@@ -66,16 +66,16 @@ sealed class Account(string name, IStateStore store, LocalSave save)
             if (result == RESULT.Success)
                 Store();
             else
-                Save = LocalSave.Parser.ParseFrom(stored);
+                Save = LocalSave.Parser.ParseFrom(_stored);
         }
     }
 
     void Store()
     {
         var state = Save.ToByteArray();
-        if (state.AsSpan().SequenceEqual(stored))
+        if (state.AsSpan().SequenceEqual(_stored))
             return;
         store.Save(name, state);
-        stored = state;
+        _stored = state;
     }
 }

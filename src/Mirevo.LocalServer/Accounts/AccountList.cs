@@ -9,10 +9,10 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
     Dictionary<string, Account> ByName => field ??= Read();
 
     /// <summary>Made anew when somebody has come or gone.</summary>
-    Dictionary<string, Account>? byId;
+    Dictionary<string, Account>? _byId;
 
     public Account? Find(string userId) =>
-        (byId ??= All.DistinctBy(static account => account.Id).ToDictionary(static account => account.Id)).GetValueOrDefault(userId);
+        (_byId ??= All.DistinctBy(static account => account.Id).ToDictionary(static account => account.Id)).GetValueOrDefault(userId);
 
     /// <summary>Also one whose save is damaged: it waits for its player.</summary>
     public bool Has(string name) => ByName.ContainsKey(name) || store.Names.Contains(name);
@@ -46,7 +46,7 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
         }
         account = new Account(name, store, save);
         ByName.Add(name, account);
-        byId = null;
+        _byId = null;
         return account;
     }
 
@@ -60,7 +60,7 @@ sealed class AccountList(IStateStore store, NewPlayer newPlayer, Action<string> 
             forget(account);
         }
         ByName.Remove(name);
-        byId = null;
+        _byId = null;
         store.Delete(name);
     }
 

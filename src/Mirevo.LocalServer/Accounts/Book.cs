@@ -8,27 +8,27 @@ sealed class Book<T>(IStateStore saves, string folder, Func<T> first, Predicate<
 {
     const string Name = "book";
 
-    readonly IStateStore store = saves.Folder(folder);
-    T? content;
+    readonly IStateStore _store = saves.Folder(folder);
+    T? _content;
 
     /// <summary>What the file holds; null until something was written.</summary>
-    byte[]? stored;
+    byte[]? _stored;
 
-    public T Content => content ??= Load() ?? first();
+    public T Content => _content ??= Load() ?? first();
 
     /// <summary>Writes it if anything has changed.</summary>
     public void Store()
     {
         var state = Content.ToByteArray();
-        if (stored != null && state.AsSpan().SequenceEqual(stored))
+        if (_stored != null && state.AsSpan().SequenceEqual(_stored))
             return;
-        store.Save(Name, state);
-        stored = state;
+        _store.Save(Name, state);
+        _stored = state;
     }
 
     T? Load()
     {
-        var (state, aside) = store.Load(Name, isWhole);
+        var (state, aside) = _store.Load(Name, isWhole);
         if (aside != null)
             log($"The {folder} were damaged and are kept as {aside}; {(state == null ? "new ones have begun" : "the copy from before is used")}.");
         return state;

@@ -8,17 +8,17 @@ namespace Mirevo.LocalServer.Accounts;
 /// <param name="folder">That of the other files.</param>
 sealed class ChangeLog(string folder) : IDisposable
 {
-    readonly string path = Path.Combine(folder, "changes");
-    SafeFileHandle? file;
+    readonly string _path = Path.Combine(folder, "changes");
+    SafeFileHandle? _file;
 
     /// <summary>What lies behind it is half a change, from a crash or a full disk.</summary>
-    long end;
+    long _end;
 
     /// <summary>The latest state of each file that may not have got it; null for a deleted one.</summary>
     public Dictionary<string, byte[]?> Read()
     {
         var states = new Dictionary<string, byte[]?>();
-        using var stream = new MemoryStream(File.Exists(path) ? File.ReadAllBytes(path) : []);
+        using var stream = new MemoryStream(File.Exists(_path) ? File.ReadAllBytes(_path) : []);
         try
         {
             while (stream.Position < stream.Length)
@@ -28,7 +28,7 @@ sealed class ChangeLog(string folder) : IDisposable
                     states[PathOf(name)] = content.ToByteArray();
                 foreach (var name in change.Deleted)
                     states[PathOf(name)] = null;
-                end = stream.Position;
+                _end = stream.Position;
             }
         }
         catch (InvalidDataException) { }
@@ -48,27 +48,27 @@ sealed class ChangeLog(string folder) : IDisposable
         RecordFile.Write(bytes, change);
 
         Directory.CreateDirectory(folder);
-        file ??= File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.ReadWrite);
-        RandomAccess.Write(file, bytes.GetBuffer().AsSpan(0, (int)bytes.Length), end);
-        RandomAccess.FlushToDisk(file);
-        end += bytes.Length;
+        _file ??= File.OpenHandle(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite);
+        RandomAccess.Write(_file, bytes.GetBuffer().AsSpan(0, (int)bytes.Length), _end);
+        RandomAccess.FlushToDisk(_file);
+        _end += bytes.Length;
     }
 
     /// <summary>All files have their parts.</summary>
     public void Clear()
     {
-        if (end == 0)
+        if (_end == 0)
             return;
-        file ??= File.OpenHandle(path, FileMode.Open, FileAccess.ReadWrite);
-        RandomAccess.SetLength(file, 0);
-        end = 0;
+        _file ??= File.OpenHandle(_path, FileMode.Open, FileAccess.ReadWrite);
+        RandomAccess.SetLength(_file, 0);
+        _end = 0;
     }
 
     public void Dispose()
     {
-        file?.Dispose();
-        if (end == 0)
-            File.Delete(path);
+        _file?.Dispose();
+        if (_end == 0)
+            File.Delete(_path);
     }
 
     /// <summary>Saves may come from somebody else, and must not write anywhere but here.</summary>

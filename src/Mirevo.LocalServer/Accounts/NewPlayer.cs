@@ -20,7 +20,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock, ServerOptions options)
     const uint Avatar = 10001, Board = 10500, Portrait = 12001;
 
     /// <summary>Of these everybody owns the first one, so that there is always something to wear.</summary>
-    static readonly ITEMTYPE[] dress =
+    static readonly ITEMTYPE[] _dress =
     [
         ITEMTYPE.HeadPicFrame, ITEMTYPE.ChatBubble, ITEMTYPE.ChatDanmaku, ITEMTYPE.ChessEffects, ITEMTYPE.ChessCombineEffect,
         ITEMTYPE.StreakWinTooltip,
@@ -76,7 +76,7 @@ sealed class NewPlayer(Tables tables, TimeProvider clock, ServerOptions options)
         // Nobody begins alone: some of the cast already know the player.
         foreach (var friend in CastList.Pick(Friends, Random.Shared.Next()))
             save.Follows[friend.Id] = true;
-        foreach (var id in dress.Select(type => FirstOf(type, otherwise: 0)).Concat(FreeGoods())
+        foreach (var id in _dress.Select(type => FirstOf(type, otherwise: 0)).Concat(FreeGoods())
             .Where(id => save.CountOf(id) == 0 && id != 0).ToList())
             save.Items.Add(new CSDTItem { Id = id, Count = 1 });
         return save;

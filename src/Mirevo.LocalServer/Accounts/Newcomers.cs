@@ -4,19 +4,19 @@ namespace Mirevo.LocalServer.Accounts;
 sealed class Newcomers(TimeProvider clock)
 {
     const int MostOfConnection = 5, MostOfHour = 200;
-    static readonly TimeSpan hour = TimeSpan.FromHours(1);
+    static readonly TimeSpan _hour = TimeSpan.FromHours(1);
 
     /// <summary>Time stamps of those who came last.</summary>
-    readonly Queue<long> latest = [];
+    readonly Queue<long> _latest = [];
 
     public bool TryLetIn(Link link)
     {
-        while (latest.TryPeek(out var first) && clock.GetElapsedTime(first) > hour)
-            latest.Dequeue();
-        if (link.Newcomers == MostOfConnection || latest.Count == MostOfHour)
+        while (_latest.TryPeek(out var first) && clock.GetElapsedTime(first) > _hour)
+            _latest.Dequeue();
+        if (link.Newcomers == MostOfConnection || _latest.Count == MostOfHour)
             return false;
         link.Newcomers++;
-        latest.Enqueue(clock.GetTimestamp());
+        _latest.Enqueue(clock.GetTimestamp());
         return true;
     }
 }

@@ -10,9 +10,9 @@ static class SaveSeal
 {
     const int SumLength = 8;
     /// <summary>Tag and length of field 1500, then a mark of our own.</summary>
-    static readonly byte[] start = [0xE2, 0x5D, SumLength + 4, .. "sum:"u8];
+    static readonly byte[] _start = [0xE2, 0x5D, SumLength + 4, .. "sum:"u8];
 
-    public static byte[] Close(ReadOnlySpan<byte> message) => [.. start, .. Sum(message), .. message];
+    public static byte[] Close(ReadOnlySpan<byte> message) => [.. _start, .. Sum(message), .. message];
 
     /// <summary>Also takes files from before there were check sums.</summary>
     /// <returns>False for a damaged file.</returns>
@@ -20,19 +20,19 @@ static class SaveSeal
     {
         message = file;
         // Damage to the start itself leaves enough of it to know that there was one.
-        var known = file.Zip(start).Count(pair => pair.First == pair.Second);
-        if (known <= start.Length / 2)
+        var known = file.Zip(_start).Count(pair => pair.First == pair.Second);
+        if (known <= _start.Length / 2)
             return true;
-        if (known < start.Length || file.Length < start.Length + SumLength)
+        if (known < _start.Length || file.Length < _start.Length + SumLength)
             return false;
-        message = file.AsSpan(start.Length + SumLength);
-        return file.AsSpan(start.Length, SumLength).SequenceEqual(Sum(message));
+        message = file.AsSpan(_start.Length + SumLength);
+        return file.AsSpan(_start.Length, SumLength).SequenceEqual(Sum(message));
     }
 
     /// <summary>For files that have always had a sum.</summary>
     /// <exception cref="InvalidDataException">It was damaged.</exception>
     public static ReadOnlySpan<byte> Open(byte[] file) =>
-        file.AsSpan().StartsWith(start) && TryOpen(file, out var message) ? message : throw new InvalidDataException("It is damaged.");
+        file.AsSpan().StartsWith(_start) && TryOpen(file, out var message) ? message : throw new InvalidDataException("It is damaged.");
 
     static ReadOnlySpan<byte> Sum(ReadOnlySpan<byte> message) => SHA256.HashData(message).AsSpan(0, SumLength);
 }

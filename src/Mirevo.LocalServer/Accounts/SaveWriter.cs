@@ -6,33 +6,33 @@ namespace Mirevo.LocalServer.Accounts;
 /// </summary>
 sealed class SaveWriter : IDisposable
 {
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan _pause = TimeSpan.FromSeconds(5);
 
-    readonly ServerOptions options;
-    readonly ServerThread thread;
-    readonly ChangeLog log;
-    readonly Lock gate = new();
+    readonly ServerOptions _options;
+    readonly ServerThread _thread;
+    readonly ChangeLog _log;
+    readonly Lock _gate = new();
 
     /// <summary>States of files by path: of the work under way, of finished work, and those that only the log has so far.</summary>
-    readonly Dictionary<string, byte[]?> fresh = [], waiting = [], logged = [];
+    readonly Dictionary<string, byte[]?> _fresh = [], _waiting = [], _logged = [];
 
     /// <summary>Files that have to wait for the next attempt, and those that the log of the server names already.</summary>
-    readonly HashSet<string> stuck = [], reported = [];
+    readonly HashSet<string> _stuck = [], _reported = [];
 
     /// <summary>Called when the work under way is stored, and when all that waits was tried.</summary>
-    Action? stored, tried;
+    Action? _stored, _tried;
 
     /// <summary>The thread has something to do, now or after a pause.</summary>
-    bool isBusy;
+    bool _isBusy;
 
     public SaveWriter(ServerOptions options)
     {
-        this.options = options;
-        thread = new("Saves", options.Log);
-        log = new(options.DataFolder);
+        _options = options;
+        _thread = new("Saves", options.Log);
+        _log = new(options.DataFolder);
         try
         {
-            logged = log.Read();
+            _logged = _log.Read();
         }
         catch (Exception error) when (IsOfDisk(error))
         {
@@ -52,23 +52,23 @@ sealed class SaveWriter : IDisposable
     {
         get
         {
-            lock (gate)
-                return fresh.Count > 0;
+            lock (_gate)
+                return _fresh.Count > 0;
         }
     }
 
     /// <param name="content">Null deletes the file.</param>
     public void Write(string path, byte[]? content)
     {
-        lock (gate)
-            fresh[path] = content;
+        lock (_gate)
+            _fresh[path] = content;
     }
 
     /// <summary>Does it when the work under way is on the disk. If that fails, it is left undone.</summary>
     public void Afterwards(Action action)
     {
-        lock (gate)
-            stored += () =>
+        lock (_gate)
+            _stored += () =>
             {
                 if (!HasTrouble)
                     action();
@@ -79,16 +79,16 @@ sealed class SaveWriter : IDisposable
     /// <param name="tried">Called when everything up to now is on the disk or can't be: at once, or on the writer's thread.</param>
     public void Commit(Action? tried = null)
     {
-        lock (gate)
+        lock (_gate)
         {
-            (tried, stored) = (stored + tried, null);
-            foreach (var (path, content) in fresh)
-                waiting[path] = content;
-            fresh.Clear();
+            (tried, _stored) = (_stored + tried, null);
+            foreach (var (path, content) in _fresh)
+                _waiting[path] = content;
+            _fresh.Clear();
             Wake();
-            if (waiting.Count > 0 && !HasTrouble)
+            if (_waiting.Count > 0 && !HasTrouble)
             {
-                this.tried += tried;
+                _tried += tried;
                 return;
             }
         }
@@ -106,19 +106,20 @@ sealed class SaveWriter : IDisposable
     /// <summary>The file as it will be once all is written; null without one.</summary>
     public byte[]? Read(string path)
     {
-        lock (gate)
-            foreach (var states in new[] { fresh, waiting, logged })
+        lock (_gate)
+            foreach (var states in new[] { _fresh, _waiting, _logged })
                 if (states.TryGetValue(path, out var content))
                     return content;
-        return thread.Ask(() => File.Exists(path) ? File.ReadAllBytes(path) : null);
+        return _thread.Ask(() => File.Exists(path) ? File.ReadAllBytes(path) : null);
     }
 
     /// <summary>Those that will be there once all is written.</summary>
-    public IReadOnlyCollection<string> FilesIn(string folder) => thread.Ask(() =>
+    public IReadOnlyCollection<string> FilesIn(string folder) => _thread.Ask(() =>
     {
         HashSet<string> files = Directory.Exists(folder) ? [.. Directory.GetFiles(folder)] : [];
-        lock (gate)
-            foreach (var (path, content) in logged.Concat(waiting).Concat(fresh).Where(state => Path.GetDirectoryName(state.Key) == folder))
+        lock (_gate)
+            foreach (var (path, content) in _logged.Concat(_waiting).Concat(_fresh)
+                .Where(state => Path.GetDirectoryName(state.Key) == folder))
                 if (content == null)
                     files.Remove(path);
                 else
@@ -129,24 +130,24 @@ sealed class SaveWriter : IDisposable
     public void Dispose()
     {
         Commit();
-        thread.Post(() =>
+        _thread.Post(() =>
         {
-            stuck.Clear();
+            _stuck.Clear();
             try
             {
                 while (TryLog() || TryFile())
                 {
                 }
-                if (logged.Count == 0)
-                    log.Clear();
+                if (_logged.Count == 0)
+                    _log.Clear();
             }
             catch (Exception error) when (IsOfDisk(error))
             {
-                options.Log($"What was changed last is lost: {error.Message}");
+                _options.Log($"What was changed last is lost: {error.Message}");
             }
-            log.Dispose();
+            _log.Dispose();
         });
-        thread.Dispose();
+        _thread.Dispose();
     }
 
     static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException;
@@ -158,31 +159,31 @@ sealed class SaveWriter : IDisposable
         {
             if (TryLog() || TryFile())
             {
-                thread.Post(Work);
+                _thread.Post(Work);
                 return;
             }
-            if (logged.Count == 0)
-                log.Clear();
+            if (_logged.Count == 0)
+                _log.Clear();
         }
         catch (Exception error) // whatever it was, nobody may wait for ever
         {
-            thread.PostLater(Work, pause, options.Clock);
+            _thread.PostLater(Work, _pause, _options.Clock);
             if (!HasTrouble)
                 BeginTrouble(error.Message);
             return;
         }
-        lock (gate)
-            isBusy = waiting.Count > 0 && thread.Post(Work);
+        lock (_gate)
+            _isBusy = _waiting.Count > 0 && _thread.Post(Work);
     }
 
     void BeginTrouble(string reason)
     {
         Action? told;
-        lock (gate)
-            (HasTrouble, told, tried) = (true, tried, null); // nobody waits for the next attempt
+        lock (_gate)
+            (HasTrouble, told, _tried) = (true, _tried, null); // nobody waits for the next attempt
         told?.Invoke();
-        options.Log($"The game can't be saved in {options.DataFolder} ({reason}). "
-            + $"It is tried again every {pause.TotalSeconds} s; free some space, or make the folder writable.");
+        _options.Log($"The game can't be saved in {_options.DataFolder} ({reason}). "
+            + $"It is tried again every {_pause.TotalSeconds} s; free some space, or make the folder writable.");
         TroubleBegan?.Invoke();
     }
 
@@ -191,8 +192,8 @@ sealed class SaveWriter : IDisposable
     {
         KeyValuePair<string, byte[]?>[] states;
         Action? told;
-        lock (gate)
-            (states, told, tried) = ([.. waiting], tried, null);
+        lock (_gate)
+            (states, told, _tried) = ([.. _waiting], _tried, null);
         if (states.Length > 0)
             Log(states, told);
         told?.Invoke();
@@ -203,61 +204,61 @@ sealed class SaveWriter : IDisposable
     {
         try
         {
-            log.Add(states);
+            _log.Add(states);
         }
         catch
         {
-            lock (gate)
-                tried = told + tried; // they hear of the trouble
+            lock (_gate)
+                _tried = told + _tried; // they hear of the trouble
             throw;
         }
-        lock (gate)
+        lock (_gate)
             foreach (var (path, content) in states)
             {
-                logged[path] = content;
-                if (waiting[path] == content) // else it has changed meanwhile
-                    waiting.Remove(path);
+                _logged[path] = content;
+                if (_waiting[path] == content) // else it has changed meanwhile
+                    _waiting.Remove(path);
             }
         if (HasTrouble)
-            options.Log("The game can be saved again.");
+            _options.Log("The game can be saved again.");
         HasTrouble = false;
     }
 
     /// <returns>False if every file is as it should be, or has to wait.</returns>
     bool TryFile()
     {
-        var (path, content) = logged.FirstOrDefault(state => !stuck.Contains(state.Key));
+        var (path, content) = _logged.FirstOrDefault(state => !_stuck.Contains(state.Key));
         if (path == null)
             return false;
         try
         {
             Replace(path, content);
-            reported.Remove(path);
-            lock (gate)
-                logged.Remove(path);
+            _reported.Remove(path);
+            lock (_gate)
+                _logged.Remove(path);
         }
         catch (Exception error) when (IsOfDisk(error))
         {
-            if (stuck.Count == 0)
-                thread.PostLater(TryAgain, pause, options.Clock);
-            stuck.Add(path);
-            if (reported.Add(path))
-                options.Log($"{path} can't be written ({error.Message}). Its content is kept in the log of changes until it can.");
+            if (_stuck.Count == 0)
+                _thread.PostLater(TryAgain, _pause, _options.Clock);
+            _stuck.Add(path);
+            if (_reported.Add(path))
+                _options.Log($"{path} can't be written ({error.Message}). Its content is kept in the log of changes until it can.");
         }
         return true;
     }
 
     void TryAgain()
     {
-        stuck.Clear();
-        lock (gate)
+        _stuck.Clear();
+        lock (_gate)
             Wake();
     }
 
     void Wake()
     {
-        if (!isBusy && waiting.Count + logged.Count > 0)
-            isBusy = thread.Post(Work);
+        if (!_isBusy && _waiting.Count + _logged.Count > 0)
+            _isBusy = _thread.Post(Work);
     }
 
     /// <summary>A crash leaves the old or the new file, and beside it the one before.</summary>

@@ -6,10 +6,10 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>The rules of all modes, read when the first match needs them.</summary>
 sealed class BattleData(ServerOptions options)
 {
-    readonly string folder = Path.Combine(options.ConfigFolder ?? "", "battleConfig");
-    MatchContent? content;
+    readonly string _folder = Path.Combine(options.ConfigFolder ?? "", "battleConfig");
+    MatchContent? _content;
 
-    public MatchContent Content => content ??= Read();
+    public MatchContent Content => _content ??= Read();
 
     /// <summary>Without it there are no matches.</summary>
     public bool Exists => File.Exists(Table);
@@ -19,9 +19,9 @@ sealed class BattleData(ServerOptions options)
         SHA256.HashData([.. SHA256.HashData(File.ReadAllBytes(Table)),
             .. Modes.SelectMany(mode => SHA256.HashData(File.ReadAllBytes(mode)))]);
 
-    string Table => Path.Combine(folder, "MVGameLib.bin");
+    string Table => Path.Combine(_folder, "MVGameLib.bin");
 
-    IEnumerable<string> Modes => Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal);
+    IEnumerable<string> Modes => Directory.GetFiles(_folder, "*.json").Order(StringComparer.Ordinal);
 
     /// <summary>Null when no packaged mode file is for it. Each melee rule has its own.</summary>
     public ModeRules? Find(MatchKind kind) => Content.Modes.Values.FirstOrDefault(rules =>

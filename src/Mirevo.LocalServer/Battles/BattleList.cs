@@ -7,7 +7,7 @@ namespace Mirevo.LocalServer.Battles;
 sealed class BattleList(BattleData data, People cast, AccountList accounts, MatchRewards rewards, MatchHistory history,
     JournalFolder journals, MapCatalogue maps, SaveWriter saves, ServerThread server, ServerOptions options) : IDisposable
 {
-    readonly Dictionary<ulong, BattleRoom> rooms = [];
+    readonly Dictionary<ulong, BattleRoom> _rooms = [];
 
     /// <summary>With the people who took part, also when they have left before.</summary>
     public event Action<IReadOnlyList<Account>, MatchKind, CSDTPvpCampResult>? Closed;
@@ -24,15 +24,15 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     /// <summary>The cast in all running matches.</summary>
     public IEnumerable<string> ComputerPlayers =>
-        rooms.Values.SelectMany(room => room.Players).Where(player => player.IsRobot).Select(player => player.Id);
+        _rooms.Values.SelectMany(room => room.Players).Where(player => player.IsRobot).Select(player => player.Id);
 
     /// <summary>Where a member of the cast plays with people.</summary>
     public BattleRoom? FindWith(string member) =>
-        rooms.Values.FirstOrDefault(room => room.Players.Any(player => player.IsRobot && player.Id == member));
+        _rooms.Values.FirstOrDefault(room => room.Players.Any(player => player.IsRobot && player.Id == member));
 
-    public BattleRoom? Find(ulong id) => rooms.GetValueOrDefault(id);
+    public BattleRoom? Find(ulong id) => _rooms.GetValueOrDefault(id);
 
-    public BattleRoom? FindToWatch(ulong id) => rooms.Values.FirstOrDefault(room => room.WatchId == id);
+    public BattleRoom? FindToWatch(ulong id) => _rooms.Values.FirstOrDefault(room => room.WatchId == id);
 
     /// <param name="paid">For the entry.</param>
     public BattleRoom Open(MatchKind kind, IReadOnlyList<Participant> participants, IReadOnlyList<TeamMember> onlookers,
@@ -112,7 +112,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
             var room = Open(opening, TimeSpan.Zero, journal);
             if (journal.Past.Count == 0 || room.TryRestore())
                 return room;
-            rooms.Remove(id);
+            _rooms.Remove(id);
             room.Dispose();
         }
         journals.SetAside(id);
@@ -168,14 +168,14 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
                 rewards.Give(account, room, result, deeds);
         });
         room.Over += result => server.Post(() => Close(room, result));
-        rooms.Add(opening.Id, room);
+        _rooms.Add(opening.Id, room);
         return room;
     }
 
     /// <summary>Ends a match that nobody has entered. It counts for nobody.</summary>
     public void CallOff(BattleRoom room)
     {
-        rooms.Remove(room.Id);
+        _rooms.Remove(room.Id);
         foreach (var account in room.People.Select(accounts.Find).OfType<Account>())
             Release(account, room);
         room.Dispose();
@@ -186,14 +186,14 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     public RoundPhase NextPhase()
     {
         var phase = RoundPhase.GameOver;
-        foreach (var room in rooms.Values)
+        foreach (var room in _rooms.Values)
             phase = room.NextPhase();
         return phase;
     }
 
     public void Dispose()
     {
-        foreach (var room in rooms.Values)
+        foreach (var room in _rooms.Values)
             room.Dispose();
     }
 
@@ -216,7 +216,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         // Who has just left as the last one still reads the results.
         foreach (var account in people.Where(account => account.Battle == null))
             account.Lobby?.Notify(CSMsgID.NtfPvpEnd, MatchReport.EndOf(room, account.Id, result));
-        rooms.Remove(room.Id);
+        _rooms.Remove(room.Id);
         if (!room.Kind.IsTutorial)
         {
             foreach (var account in people.Where(account => room.Players.Any(player => player.Id == account.Id)))

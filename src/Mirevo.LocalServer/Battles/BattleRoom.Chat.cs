@@ -5,16 +5,16 @@ sealed partial class BattleRoom
     const int MostRemembered = 100;
 
     /// <summary>The newest lines, for those who come back or come to watch. Belongs to the room's thread.</summary>
-    readonly Queue<CSNtfPvpChat> said = [];
+    readonly Queue<CSNtfPvpChat> _said = [];
 
     /// <summary>To all, or to the speaker's side.</summary>
     public void Say(CSNtfPvpChat line)
     {
-        thread.Post(() =>
+        _thread.Post(() =>
         {
-            if (said.Count == MostRemembered)
-                said.Dequeue();
-            said.Enqueue(line);
+            if (_said.Count == MostRemembered)
+                _said.Dequeue();
+            _said.Enqueue(line);
         });
         if (line.ChatType == CHATTYPE.Camp)
             NotifyCamp(Players[(int)line.Index].Camp, CSMsgID.NtfPvpChat, line);
@@ -25,7 +25,7 @@ sealed partial class BattleRoom
     /// <param name="camp">Null for somebody without a side.</param>
     void Repeat(Link link, uint? camp)
     {
-        var missed = said.Where(line => line.ChatType != CHATTYPE.Camp || Players[(int)line.Index].Camp == camp).ToArray();
+        var missed = _said.Where(line => line.ChatType != CHATTYPE.Camp || Players[(int)line.Index].Camp == camp).ToArray();
         if (missed.Length > 0)
             link.Notify(CSMsgID.NtfHistoyChatMsg, new CSNtfHistoryChatMsg { PvpChat = { missed } });
     }

@@ -6,7 +6,7 @@ namespace Mirevo.LocalServer.Battles;
 static class CastMatch
 {
     const int Players = 8;
-    static readonly TimeSpan step = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan _step = TimeSpan.FromMinutes(1);
 
     /// <returns>The seats, the winner's first.</returns>
     public static int[] Play(BattleData data, PVPMODE mode, int seed)
@@ -19,7 +19,7 @@ static class CastMatch
             KeepFightLogs = false,
         });
         while (!match.IsOver)
-            match.Update(step);
+            match.Update(_step);
         return [.. match.State.Players.OrderBy(player => player.Rank).Select(player => player.Index)];
     }
 }

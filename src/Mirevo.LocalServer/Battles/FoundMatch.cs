@@ -5,7 +5,7 @@ namespace Mirevo.LocalServer.Battles;
 /// <param name="begin">Called once, by the last confirmation.</param>
 sealed class FoundMatch(Account captain, IReadOnlyList<Participant> participants, People people, Action begin)
 {
-    readonly HashSet<int> confirmed = [];
+    readonly HashSet<int> _confirmed = [];
 
     public Account Captain => captain;
 
@@ -15,7 +15,7 @@ sealed class FoundMatch(Account captain, IReadOnlyList<Participant> participants
 
     /// <summary>Who hasn't said to be there.</summary>
     public IEnumerable<Account> Missing =>
-        participants.Where((participant, seat) => !confirmed.Contains(seat)).Select(participant => participant.Account).OfType<Account>();
+        participants.Where((participant, seat) => !_confirmed.Contains(seat)).Select(participant => participant.Account).OfType<Account>();
 
     /// <summary>Negative for who is not in it.</summary>
     public int SeatOf(Account account) => participants.ToList().FindIndex(participant => participant.Account == account);
@@ -37,10 +37,10 @@ sealed class FoundMatch(Account captain, IReadOnlyList<Participant> participants
 
     public void Confirm(int seat)
     {
-        if (!confirmed.Add(seat))
+        if (!_confirmed.Add(seat))
             return;
         Notify(CSMsgID.NtfPvpConfirm, new CSNtfPvpConfirm { Index = (uint)seat, Confirm = true });
-        if (confirmed.Count == participants.Count)
+        if (_confirmed.Count == participants.Count)
             begin();
     }
 

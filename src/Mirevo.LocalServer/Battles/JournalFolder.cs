@@ -7,17 +7,17 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>The journals of the running matches.</summary>
 sealed class JournalFolder(BattleData data, ServerOptions options)
 {
-    readonly string folder = Path.Combine(options.DataFolder, "matches");
-    readonly Lazy<string> stamp = new(() =>
+    readonly string _folder = Path.Combine(options.DataFolder, "matches");
+    readonly Lazy<string> _stamp = new(() =>
         Convert.ToHexString(SHA256.HashData([.. data.Stamp, .. typeof(MatchHost).Module.ModuleVersionId.ToByteArray()])));
 
     /// <returns>Null if nothing can be written: the match takes place all the same.</returns>
     public MatchJournal? Begin(MatchOpening opening)
     {
-        opening.Stamp = stamp.Value;
+        opening.Stamp = _stamp.Value;
         try
         {
-            Directory.CreateDirectory(folder);
+            Directory.CreateDirectory(_folder);
             var file = File.Create(PathOf(opening.Id));
             RecordFile.Write(file, opening);
             file.Flush();
@@ -33,7 +33,7 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
     public bool Has(ulong id) => File.Exists(PathOf(id));
 
     /// <summary>One that can be watched by this number, and waits for its players.</summary>
-    public bool HasWatched(ulong watchId) => Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.match").Any(path =>
+    public bool HasWatched(ulong watchId) => Directory.Exists(_folder) && Directory.EnumerateFiles(_folder, "*.match").Any(path =>
     {
         try
         {
@@ -54,7 +54,7 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
     {
         try
         {
-            File.Move(PathOf(id), Path.Combine(folder, "unplayable"), overwrite: true);
+            File.Move(PathOf(id), Path.Combine(_folder, "unplayable"), overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -72,7 +72,7 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
         {
             file = File.Open(PathOf(id), FileMode.Open, FileAccess.ReadWrite);
             opening = RecordFile.Read<MatchOpening>(file);
-            if (opening.Stamp == stamp.Value && opening.Id == id)
+            if (opening.Stamp == _stamp.Value && opening.Id == id)
             {
                 journal = new MatchJournal(file, ReadEntries(file), options.Log);
                 return true;
@@ -109,5 +109,5 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
         return entries;
     }
 
-    string PathOf(ulong id) => Path.Combine(folder, id.ToString(CultureInfo.InvariantCulture) + ".match");
+    string PathOf(ulong id) => Path.Combine(_folder, id.ToString(CultureInfo.InvariantCulture) + ".match");
 }

@@ -10,43 +10,43 @@ sealed class MatchBeat
 {
     public const int PerSecond = 30;
 
-    static readonly ConditionalWeakTable<TimeProvider, MatchBeat> all = [];
+    static readonly ConditionalWeakTable<TimeProvider, MatchBeat> _all = [];
 
-    readonly Lock gate = new();
-    readonly TimeProvider clock;
+    readonly Lock _gate = new();
+    readonly TimeProvider _clock;
     /// <summary>Replaced and never changed, because a beat may be going through them.</summary>
-    Action[] listeners = [];
-    ITimer? timer;
+    Action[] _listeners = [];
+    ITimer? _timer;
 
-    MatchBeat(TimeProvider clock) => this.clock = clock;
+    MatchBeat(TimeProvider clock) => _clock = clock;
 
-    public static MatchBeat Of(TimeProvider clock) => all.GetValue(clock, static clock => new MatchBeat(clock));
+    public static MatchBeat Of(TimeProvider clock) => _all.GetValue(clock, static clock => new MatchBeat(clock));
 
     public void Add(Action listener)
     {
-        lock (gate)
+        lock (_gate)
         {
-            listeners = [.. listeners, listener];
+            _listeners = [.. _listeners, listener];
             var pause = TimeSpan.FromSeconds(1.0 / PerSecond);
-            timer ??= clock.CreateTimer(_ => Tell(), null, pause, pause);
+            _timer ??= _clock.CreateTimer(_ => Tell(), null, pause, pause);
         }
     }
 
     public void Remove(Action listener)
     {
-        lock (gate)
+        lock (_gate)
         {
-            listeners = [.. listeners.Where(other => other != listener)];
-            if (listeners.Length > 0)
+            _listeners = [.. _listeners.Where(other => other != listener)];
+            if (_listeners.Length > 0)
                 return;
-            timer?.Dispose();
-            timer = null;
+            _timer?.Dispose();
+            _timer = null;
         }
     }
 
     void Tell()
     {
-        foreach (var listener in listeners)
+        foreach (var listener in _listeners)
             listener();
     }
 }

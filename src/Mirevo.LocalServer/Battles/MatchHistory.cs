@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>Keeps how the latest matches ended. The client fetches a match when the player opens it.</summary>
 sealed class MatchHistory(ServerOptions options)
 {
-    readonly string folder = FolderOf(options);
+    readonly string _folder = FolderOf(options);
 
     public static string FolderOf(ServerOptions options) => Path.Combine(options.DataFolder, "history");
 
@@ -23,8 +23,8 @@ sealed class MatchHistory(ServerOptions options)
         var name = $"{account.Id}_{number}.bin";
         try
         {
-            Directory.CreateDirectory(folder);
-            File.WriteAllBytes(Path.Combine(folder, name), match.ToByteArray());
+            Directory.CreateDirectory(_folder);
+            File.WriteAllBytes(Path.Combine(_folder, name), match.ToByteArray());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -44,7 +44,7 @@ sealed class MatchHistory(ServerOptions options)
             }
             return RESULT.Success;
         });
-        dropped.ForEach(old => RecordFile.Delete(Path.Combine(folder, old), options.Log));
+        dropped.ForEach(old => RecordFile.Delete(Path.Combine(_folder, old), options.Log));
         account.Notify(CSMsgID.NtfNewPvpHistory, new CSNtfPvpHistory { PvpId = number, Path = name });
     }
 }

@@ -10,13 +10,13 @@ sealed class MatchJournal(FileStream file, IReadOnlyList<MatchEntry> past, Actio
     /// <summary>Several times what eight people could send in the longest match.</summary>
     const long MostBytes = 100 << 20;
 
-    bool isBroken;
+    bool _isBroken;
 
     public IReadOnlyList<MatchEntry> Past => past;
 
     public void Add(MatchEntry entry)
     {
-        if (isBroken)
+        if (_isBroken)
             return;
         try
         {
@@ -27,14 +27,14 @@ sealed class MatchJournal(FileStream file, IReadOnlyList<MatchEntry> past, Actio
         }
         catch (IOException error)
         {
-            isBroken = true;
+            _isBroken = true;
             log($"{file.Name} can't be written ({error.Message}). The match goes on, but it would be lost if the server ended now.");
         }
     }
 
     public void Dispose()
     {
-        isBroken = true;
+        _isBroken = true;
         try { file.Dispose(); }
         catch (IOException) { } // the rest of it found no space either
     }

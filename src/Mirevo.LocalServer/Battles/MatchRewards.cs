@@ -7,12 +7,12 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     IReadOnlyList<Feature> features)
 {
     /// <summary>By place, for modes that the table doesn't name.</summary>
-    static readonly uint[] candyByRank = [120, 100, 90, 80, 60, 50, 40, 30];
+    static readonly uint[] _candyByRank = [120, 100, 90, 80, 60, 50, 40, 30];
     const uint FirstWinCandy = 150;
-    static readonly uint[] experienceByRank = [100, 85, 75, 65, 50, 45, 40, 35];
+    static readonly uint[] _experienceByRank = [100, 85, 75, 65, 50, 45, 40, 35];
     /// <summary>Who leaves before the end counts as the last.</summary>
     const int LastRank = 7;
-    static readonly int[] scoreByRank = [40, 30, 20, 10, -10, -20, -30, -40];
+    static readonly int[] _scoreByRank = [40, 30, 20, 10, -10, -20, -30, -40];
 
     public void Give(Account account, BattleRoom room, CSDTPvpCampResult result, MatchDeeds deeds)
     {
@@ -87,7 +87,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     {
         var (status, rank) = (match.Status, match.Rank);
         // Teams share the places: with four of them the last is the seventh.
-        var place = status.LeaveInAdvance ? LastRank : rank * scoreByRank.Length / status.CampResult.Camp.Count;
+        var place = status.LeaveInAdvance ? LastRank : rank * _scoreByRank.Length / status.CampResult.Camp.Count;
         if (match.Counts)
         {
             var rivals = data.Content.Rivals;
@@ -100,7 +100,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
             (status.Money, status.ExtraMoney) = (candy.Count, candy.Count - earned);
             if (rank == 0 && !save.Extra.DailyFirstWin)
                 RewardFirstWin(save, match);
-            Learn(save, WithBonus(experienceByRank[rank], save.Extra.ExpBonus, BuffEffectType.Exp), status);
+            Learn(save, WithBonus(_experienceByRank[rank], save.Extra.ExpBonus, BuffEffectType.Exp), status);
         }
         Rate(save.Stat, match.Mode, bonus.ProtectsRanks(match.Mode), place, status);
 
@@ -153,7 +153,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     }
 
     uint FullCandyFor(PVPMODE mode, int rank) =>
-        tables.MatchMoney.Datas.FirstOrDefault(row => row.Mode == mode && row.Rank == rank)?.MaxMoney ?? candyByRank[rank];
+        tables.MatchMoney.Datas.FirstOrDefault(row => row.Mode == mode && row.Rank == rank)?.MaxMoney ?? _candyByRank[rank];
 
     /// <summary>The day's first win gives something more, whatever the week has brought. The client tells it by its parameter.</summary>
     void RewardFirstWin(LocalSave save, PlayedMatch match)
@@ -216,7 +216,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
         if (mode is not (PVPMODE.MirevoRank or PVPMODE.TeamBattleRank))
             return;
         var old = mode == PVPMODE.MirevoRank ? stat.MMR : stat.TMMR;
-        var score = (uint)Math.Max(0, old + (isProtected ? Math.Max(0, scoreByRank[rank]) : scoreByRank[rank]));
+        var score = (uint)Math.Max(0, old + (isProtected ? Math.Max(0, _scoreByRank[rank]) : _scoreByRank[rank]));
         status.MMRChangeOne = (int)score - (int)old;
         if (mode == PVPMODE.MirevoRank)
             stat.MMR = score;

@@ -3,33 +3,33 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>Who looks for a match. A player does so once at a time, and a team only as long as it stays the same.</summary>
 sealed class Searches
 {
-    readonly List<Search> running = [];
-    readonly ServerThread thread;
-    readonly TimeProvider clock;
+    readonly List<Search> _running = [];
+    readonly ServerThread _thread;
+    readonly TimeProvider _clock;
 
     public Searches(TeamList teams, ServerThread thread, TimeProvider clock)
     {
-        (this.thread, this.clock) = (thread, clock);
+        (_thread, _clock) = (thread, clock);
         teams.Changing += (people, who) =>
         {
-            foreach (var search in running.FindAll(search => search.People.Any(people.Contains)))
+            foreach (var search in _running.FindAll(search => search.People.Any(people.Contains)))
                 Cancel(search, who);
         };
     }
 
     /// <summary>Of the cast, in matches that have been found.</summary>
-    public IEnumerable<string> AwaitedCast => running.SelectMany(search => search.Found?.Cast ?? []);
+    public IEnumerable<string> AwaitedCast => _running.SelectMany(search => search.Found?.Cast ?? []);
 
-    public Search? Of(Account account) => running.Find(search => search.People.Contains(account));
+    public Search? Of(Account account) => _running.Find(search => search.People.Contains(account));
 
     public bool IsBusy(Account account) => account.IsPlaying || Of(account) != null;
 
-    public bool IsRunning(Search search) => running.Contains(search);
+    public bool IsRunning(Search search) => _running.Contains(search);
 
     public Search Begin(IReadOnlyList<Account> people)
     {
         var search = new Search(people);
-        running.Add(search);
+        _running.Add(search);
         return search;
     }
 
@@ -37,7 +37,7 @@ sealed class Searches
     public void After(TimeSpan time, Search search, Action next)
     {
         search.Next?.Dispose();
-        search.Next = clock.CreateTimer(_ => thread.Post(() =>
+        search.Next = _clock.CreateTimer(_ => _thread.Post(() =>
         {
             if (IsRunning(search))
                 next();
@@ -48,7 +48,7 @@ sealed class Searches
     public bool End(Search search)
     {
         search.Next?.Dispose();
-        return running.Remove(search);
+        return _running.Remove(search);
     }
 
     /// <summary>Ends it and tells everybody.</summary>

@@ -13,11 +13,11 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Cu
     const int FriendsPause = 3;
 
     /// <summary>Between two matches at a table.</summary>
-    static readonly TimeSpan pause = TimeSpan.FromMinutes(1);
-    static readonly PVPMODE[] modes = [PVPMODE.Mirevo, PVPMODE.MirevoRank, PVPMODE.TeamBattle];
+    static readonly TimeSpan _pause = TimeSpan.FromMinutes(1);
+    static readonly PVPMODE[] _modes = [PVPMODE.Mirevo, PVPMODE.MirevoRank, PVPMODE.TeamBattle];
 
-    readonly ShownMatch?[] tables = new ShownMatch?[Tables];
-    readonly Book<SeatBook> seats = new(saves, "tables", () => new(), book => book.Tables.Count > 0, log);
+    readonly ShownMatch?[] _tables = new ShownMatch?[Tables];
+    readonly Book<SeatBook> _seats = new(saves, "tables", () => new(), book => book.Tables.Count > 0, log);
 
     /// <summary>The latest first.</summary>
     public IEnumerable<ShownMatch> Current
@@ -26,9 +26,9 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Cu
         {
             var now = clock.GetUtcNow();
             for (var table = 0; table < Tables; table++)
-                if (tables[table] is not { } match || now >= match.End + pause || now < match.Start)
-                    tables[table] = At(table, now);
-            return tables.OfType<ShownMatch>().Where(match => now < match.End).OrderByDescending(match => match.Start);
+                if (_tables[table] is not { } match || now >= match.End + _pause || now < match.Start)
+                    _tables[table] = At(table, now);
+            return _tables.OfType<ShownMatch>().Where(match => now < match.End).OrderByDescending(match => match.Start);
         }
     }
 
@@ -54,8 +54,8 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Cu
 
     ShownMatch At(int table, DateTimeOffset now)
     {
-        var mode = modes[table % modes.Length];
-        var turn = ShownMatch.LengthOf(mode) + pause;
+        var mode = _modes[table % _modes.Length];
+        var turn = ShownMatch.LengthOf(mode) + _pause;
         var since = now - DateTimeOffset.UnixEpoch + turn * table / Tables;
         var number = since.Ticks / turn.Ticks * Tables + table;
         var seed = new Random((int)(number % int.MaxValue)).Next();
@@ -67,11 +67,11 @@ sealed class ShownMatches(People people, AccountList accounts, CastCups cups, Cu
     IEnumerable<CastMember> SeatedAt(int table, long number, int seed)
     {
         var id = ShownMatch.IdOf(number, seed);
-        if (seats.Content.Tables.GetValueOrDefault(table) is not { } seated || seated.Match != id)
+        if (_seats.Content.Tables.GetValueOrDefault(table) is not { } seated || seated.Match != id)
         {
-            seats.Content.Tables[table] = seated =
+            _seats.Content.Tables[table] = seated =
                 new() { Match = id, Members = { SitDown(table, number, seed).Select(static member => member.Id) } };
-            seats.Store();
+            _seats.Store();
         }
         return seated.Members.Select(CastList.Find).OfType<CastMember>();
     }

@@ -10,23 +10,23 @@ sealed record CastLine(string Occasion, string Trade, string English, string Chi
     /// <summary>So many others come before a line is said again.</summary>
     const int Rest = 30;
 
-    static readonly ILookup<string, CastLine> lines = CastList.Lines("Lines.csv").Skip(1).Select(Read).ToLookup(line => line.Occasion);
-    static readonly List<CastLine> said = [];
+    static readonly ILookup<string, CastLine> _lines = CastList.Lines("Lines.csv").Skip(1).Select(Read).ToLookup(line => line.Occasion);
+    static readonly List<CastLine> _said = [];
 
     /// <summary>Finds words for somebody, if possible others than lately.</summary>
     public static CastLine For(string occasion, CastMember speaker)
     {
-        var fitting = lines[occasion].Where(line => line.Trade == "" || line.Trade == speaker.Trade).ToList();
+        var fitting = _lines[occasion].Where(line => line.Trade == "" || line.Trade == speaker.Trade).ToList();
         if (fitting.Count == 0)
-            fitting = [.. lines[occasion]];
-        lock (said)
+            fitting = [.. _lines[occasion]];
+        lock (_said)
         {
-            var fresh = fitting.Where(line => !said.Contains(line)).ToList();
-            var line = fresh.Count > 0 ? fresh[Random.Shared.Next(fresh.Count)] : fitting.MinBy(said.IndexOf)!;
-            said.Remove(line);
-            said.Add(line);
-            if (said.Count > Rest)
-                said.RemoveAt(0);
+            var fresh = fitting.Where(line => !_said.Contains(line)).ToList();
+            var line = fresh.Count > 0 ? fresh[Random.Shared.Next(fresh.Count)] : fitting.MinBy(_said.IndexOf)!;
+            _said.Remove(line);
+            _said.Add(line);
+            if (_said.Count > Rest)
+                _said.RemoveAt(0);
             return line;
         }
     }

@@ -8,13 +8,13 @@ sealed record CastMember(uint Number, string Name, string Country, uint Province
     const uint StarsOfLevel = 1000;
     const float ScoreFactor = 1.6f;
 
-    static readonly string[] trades = ["innkeeper", "baker", "fisher", "lamplighter", "clockmaker", "apprentice"];
+    static readonly string[] _trades = ["innkeeper", "baker", "fisher", "lamplighter", "clockmaker", "apprentice"];
 
     /// <summary>Outside of matches they are players like all others.</summary>
     public string Id => (10_000 + Number).ToString();
 
     /// <summary>What the member talks about.</summary>
-    public string Trade => trades[Number % trades.Length];
+    public string Trade => _trades[Number % _trades.Length];
 
     /// <summary>Grows faster and faster, so that beginners have neighbours too. It ends below those of the next level.</summary>
     public uint Score => (uint)(ScoreFactor * Level * Level) + PartOf((uint)(2 * ScoreFactor * Level));

@@ -4,17 +4,17 @@ namespace Mirevo.LocalServer.Cups;
 sealed class CastCup
 {
     const int GroupSize = 8, GoOn = 4;
-    static readonly TimeSpan round = TimeSpan.FromMinutes(30), later = TimeSpan.FromMinutes(4);
+    static readonly TimeSpan _round = TimeSpan.FromMinutes(30), _later = TimeSpan.FromMinutes(4);
 
-    readonly long number;
-    readonly DateTimeOffset start;
-    readonly IReadOnlyList<TournamentDesc>? names;
-    readonly Action<ulong, IEnumerable<string>>? roundBegan;
-    readonly int groups;
-    ShownMatch[][] rounds;
-    Task<ShownMatch[][]>? played;
-    Task<string>? winner;
-    bool isWinnerTold;
+    readonly long _number;
+    readonly DateTimeOffset _start;
+    readonly IReadOnlyList<TournamentDesc>? _names;
+    readonly Action<ulong, IEnumerable<string>>? _roundBegan;
+    readonly int _groups;
+    ShownMatch[][] _rounds;
+    Task<ShownMatch[][]>? _played;
+    Task<string>? _winner;
+    bool _isWinnerTold;
 
     /// <param name="number">No other cup has it.</param>
     /// <param name="names">The rounds of a cup that players were in before; null for a cup of the cast's own, which is announced.</param>
@@ -22,68 +22,68 @@ sealed class CastCup
     public CastCup(long number, DateTimeOffset start, IReadOnlyList<CastMember> players, IReadOnlyList<TournamentDesc>? names = null,
         Action<ulong, IEnumerable<string>>? roundBegan = null)
     {
-        (this.number, this.start, this.names, this.roundBegan, groups) = (number, start, names, roundBegan, players.Count / GroupSize);
-        rounds = [Groups(0, players)];
+        (_number, _start, _names, _roundBegan, _groups) = (number, start, names, roundBegan, players.Count / GroupSize);
+        _rounds = [Groups(0, players)];
         TellFrom(0);
     }
 
     /// <summary>Whose rest it is; 0 for a cup of the cast's own.</summary>
-    public ulong Of => names?[0].TournamentID ?? 0;
+    public ulong Of => _names?[0].TournamentID ?? 0;
 
-    public DateTimeOffset End => start + round * Rounds;
+    public DateTimeOffset End => _start + _round * Rounds;
 
     public IEnumerable<CSDTThirdPvpInfo> Announcements => Enumerable.Range(0, Rounds).Select(index => new CSDTThirdPvpInfo
     {
         ID = AnnouncementOf(index),
         Title = "Cast_Cup",
         Content = $"Cast_Cup_Round_{index + 1}",
-        PvpStartTime = (start + round * index).ToUnixTimeSeconds(),
-        PvpEndTime = (start + round * index + later * (GroupsIn(index) - 1) + ShownMatch.LengthOf(PVPMODE.Mirevo)).ToUnixTimeSeconds(),
+        PvpStartTime = (_start + _round * index).ToUnixTimeSeconds(),
+        PvpEndTime = (_start + _round * index + _later * (GroupsIn(index) - 1) + ShownMatch.LengthOf(PVPMODE.Mirevo)).ToUnixTimeSeconds(),
     });
 
-    int Rounds => int.Log2(groups) + 1;
+    int Rounds => int.Log2(_groups) + 1;
 
     /// <summary>A later round needs the winners of the one before. Playing it takes a moment, and nobody waits for it.</summary>
     public IEnumerable<ShownMatch> Matches(BattleData data, DateTimeOffset now)
     {
-        if (played is { IsCompleted: true } ready)
+        if (_played is { IsCompleted: true } ready)
         {
-            played = null;
-            var known = rounds.Length;
-            rounds = ready.Result;
+            _played = null;
+            var known = _rounds.Length;
+            _rounds = ready.Result;
             TellFrom(known);
         }
-        var begun = Math.Min(Rounds, 1 + (int)((now - start) / round));
-        if (rounds.Length < begun)
-            played ??= Task.Run(() => PlayOn(data, begun));
-        return rounds.SelectMany(matches => matches);
+        var begun = Math.Min(Rounds, 1 + (int)((now - _start) / _round));
+        if (_rounds.Length < begun)
+            _played ??= Task.Run(() => PlayOn(data, begun));
+        return _rounds.SelectMany(matches => matches);
     }
 
     /// <summary>Who has won, once: after the final, as soon as that has been played.</summary>
     public string? TakeWinner(BattleData data, DateTimeOffset now)
     {
-        if (isWinnerTold || now < start + round * (Rounds - 1) + ShownMatch.LengthOf(PVPMODE.Mirevo))
+        if (_isWinnerTold || now < _start + _round * (Rounds - 1) + ShownMatch.LengthOf(PVPMODE.Mirevo))
             return null;
-        if (winner == null)
+        if (_winner == null)
         {
             var final = Matches(data, now).Last();
-            if (rounds.Length == Rounds)
-                winner = Task.Run(() => final.Participants[CastMatch.Play(data, final.Mode, final.Seed)[0]].Cast!.Name);
+            if (_rounds.Length == Rounds)
+                _winner = Task.Run(() => final.Participants[CastMatch.Play(data, final.Mode, final.Seed)[0]].Cast!.Name);
         }
-        isWinnerTold = winner is { IsCompletedSuccessfully: true };
-        return isWinnerTold ? winner!.Result : null;
+        _isWinnerTold = _winner is { IsCompletedSuccessfully: true };
+        return _isWinnerTold ? _winner!.Result : null;
     }
 
     void TellFrom(int first)
     {
-        for (var index = first; index < rounds.Length; index++)
-            roundBegan?.Invoke(names![index].TNClassRound,
-                rounds[index].SelectMany(match => match.Participants).Select(seat => seat.Cast!.Id));
+        for (var index = first; index < _rounds.Length; index++)
+            _roundBegan?.Invoke(_names![index].TNClassRound,
+                _rounds[index].SelectMany(match => match.Participants).Select(seat => seat.Cast!.Id));
     }
 
     ShownMatch[][] PlayOn(BattleData data, int begun)
     {
-        var all = rounds.ToList();
+        var all = _rounds.ToList();
         while (all.Count < begun)
             all.Add(Groups(all.Count,
                 all[^1].SelectMany(
@@ -97,17 +97,17 @@ sealed class CastCup
     ShownMatch Match(int index, int place, CastMember[] group)
     {
         // A number of its own among all matches of the cast: theirs grow by less than one a second.
-        var unique = 0x2000_0000 + number * 10 + index * 4 + place;
+        var unique = 0x2000_0000 + _number * 10 + index * 4 + place;
         var seed = new Random((int)(unique % int.MaxValue)).Next();
-        return new(ShownMatch.IdOf(unique, seed), PVPMODE.Mirevo, start + round * index + later * place, seed,
+        return new(ShownMatch.IdOf(unique, seed), PVPMODE.Mirevo, _start + _round * index + _later * place, seed,
             [.. group.Select((member, seat) => new Participant(null, member, (uint)seat + 1))])
             {
-                Announcement = names == null ? AnnouncementOf(index) : 0,
-                Cup = names?[index],
+                Announcement = _names == null ? AnnouncementOf(index) : 0,
+                Cup = _names?[index],
             };
     }
 
-    ulong AnnouncementOf(int index) => (ulong)number * 10 + (ulong)index;
+    ulong AnnouncementOf(int index) => (ulong)_number * 10 + (ulong)index;
 
-    int GroupsIn(int index) => groups >> index;
+    int GroupsIn(int index) => _groups >> index;
 }

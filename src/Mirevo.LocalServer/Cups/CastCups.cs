@@ -12,10 +12,10 @@ sealed class CastCups(BattleData data, TimeProvider clock)
     const long FirstRest = 10_000_000;
 
     /// <summary>A new one begins while the one before is in the middle.</summary>
-    static readonly TimeSpan between = TimeSpan.FromMinutes(45);
+    static readonly TimeSpan _between = TimeSpan.FromMinutes(45);
 
-    readonly Dictionary<long, CastCup> running = [];
-    readonly List<(CastCup Cup, Action<string> Won)> rests = [];
+    readonly Dictionary<long, CastCup> _running = [];
+    readonly List<(CastCup Cup, Action<string> Won)> _rests = [];
 
     /// <summary>Matches to watch now, the most important first.</summary>
     public IEnumerable<ShownMatch> Current
@@ -23,7 +23,7 @@ sealed class CastCups(BattleData data, TimeProvider clock)
         get
         {
             var now = clock.GetUtcNow();
-            return Running(now).Concat(rests.Select(static rest => rest.Cup)).SelectMany(cup => cup.Matches(data, now))
+            return Running(now).Concat(_rests.Select(static rest => rest.Cup)).SelectMany(cup => cup.Matches(data, now))
                 .Where(match => match.Start <= now && now < match.End)
                 .OrderByDescending(match => match.Cup != null).ThenByDescending(match => match.Announcement % 10);
         }
@@ -58,7 +58,7 @@ sealed class CastCups(BattleData data, TimeProvider clock)
     public void Tick()
     {
         var now = clock.GetUtcNow();
-        foreach (var (rest, won) in rests)
+        foreach (var (rest, won) in _rests)
         {
             rest.Matches(data, now);
             if (rest.TakeWinner(data, now) is { } winner)
@@ -67,7 +67,7 @@ sealed class CastCups(BattleData data, TimeProvider clock)
     }
 
     /// <summary>Whether it plays the rest of a cup that players were in.</summary>
-    public bool PlaysRestOf(ulong cup) => rests.Exists(rest => rest.Cup.Of == cup && rest.Cup.End > clock.GetUtcNow());
+    public bool PlaysRestOf(ulong cup) => _rests.Exists(rest => rest.Cup.Of == cup && rest.Cup.End > clock.GetUtcNow());
 
     /// <summary>Lets the cast play the rounds that are left of a cup when all players are out of it.</summary>
     /// <param name="roundBegan">Hears who plays in each of them, group by group.</param>
@@ -76,20 +76,20 @@ sealed class CastCups(BattleData data, TimeProvider clock)
         Action<ulong, IEnumerable<string>> roundBegan, Action<string> won)
     {
         var now = clock.GetUtcNow();
-        rests.RemoveAll(rest => rest.Cup.End < now);
-        rests.Add((new(FirstRest + Random.Shared.Next((int)FirstRest), now, members, rounds, roundBegan), won));
+        _rests.RemoveAll(rest => rest.Cup.End < now);
+        _rests.Add((new(FirstRest + Random.Shared.Next((int)FirstRest), now, members, rounds, roundBegan), won));
     }
 
     IEnumerable<CastCup> Running(DateTimeOffset now)
     {
-        var latest = (now - DateTimeOffset.UnixEpoch).Ticks / between.Ticks;
-        foreach (var old in running.Keys.Where(number => number < latest - 1).ToList())
-            running.Remove(old);
+        var latest = (now - DateTimeOffset.UnixEpoch).Ticks / _between.Ticks;
+        foreach (var old in _running.Keys.Where(number => number < latest - 1).ToList())
+            _running.Remove(old);
         for (var number = latest - 1; number <= latest; number++)
         {
-            if (!running.TryGetValue(number, out var cup))
-                running.Add(number,
-                    cup = new CastCup(number, DateTimeOffset.UnixEpoch + between * number,
+            if (!_running.TryGetValue(number, out var cup))
+                _running.Add(number,
+                    cup = new CastCup(number, DateTimeOffset.UnixEpoch + _between * number,
                         CastList.Pick(Players, (int)(number % int.MaxValue)).ToList()));
             yield return cup;
         }

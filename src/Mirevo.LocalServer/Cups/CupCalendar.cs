@@ -9,11 +9,11 @@ namespace Mirevo.LocalServer.Cups;
 /// </summary>
 sealed class CupCalendar(Tables tables, TimeProvider clock)
 {
-    TournamentInfo cups = new();
-    TournamentClassInfo divisions = new();
-    TournamentRoundInfo rounds = new();
-    TournamentGamesInfo games = new();
-    DateTime month;
+    TournamentInfo _cups = new();
+    TournamentClassInfo _divisions = new();
+    TournamentRoundInfo _rounds = new();
+    TournamentGamesInfo _games = new();
+    DateTime _month;
 
     /// <summary>Clients know cups from their tables only. These replace the packaged ones.</summary>
     public IReadOnlyList<CSDTGDCommonBin> Files
@@ -32,7 +32,7 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
         {
             Renew();
             var now = Calendar.Now(clock);
-            return cups.Datas.Where(cup => SecondsOf(cup.TournamentStartTime) <= now && now <= SecondsOf(cup.TournamentEndTime));
+            return _cups.Datas.Where(cup => SecondsOf(cup.TournamentStartTime) <= now && now <= SecondsOf(cup.TournamentEndTime));
         }
     }
 
@@ -49,30 +49,30 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
     public TournamentData? FindKnown(ulong id)
     {
         Renew();
-        return cups.Datas.FirstOrDefault(cup => cup.TournamentId == id);
+        return _cups.Datas.FirstOrDefault(cup => cup.TournamentId == id);
     }
 
     public TournamentClassData? DivisionOf(TournamentData cup) =>
-        divisions.Datas.FirstOrDefault(division => cup.TournamentClassIds.Contains(division.TournamentClassId));
+        _divisions.Datas.FirstOrDefault(division => cup.TournamentClassIds.Contains(division.TournamentClassId));
 
-    public TournamentRoundData? Round(ulong id) => rounds.Datas.FirstOrDefault(round => round.TournamentRoundId == id);
+    public TournamentRoundData? Round(ulong id) => _rounds.Datas.FirstOrDefault(round => round.TournamentRoundId == id);
 
     /// <summary>Of a game.</summary>
-    public TournamentRoundData? RoundWith(ulong game) => rounds.Datas.FirstOrDefault(round => round.TournamentGamesIds.Contains(game));
+    public TournamentRoundData? RoundWith(ulong game) => _rounds.Datas.FirstOrDefault(round => round.TournamentGamesIds.Contains(game));
 
     /// <summary>Where a match belongs, also while it outlasts its cup; null outside of cups.</summary>
     public TournamentDesc? Describe(MatchKind match) => RoundWith(match.CupGame) is not { } round ? null : new()
     {
         TournamentID = match.Cup, TNClassRound = round.TournamentRoundId,
-        TNClass = divisions.Datas.First(division => division.TournamentRoundIds.Contains(round.TournamentRoundId)).TournamentClassId,
+        TNClass = _divisions.Datas.First(division => division.TournamentRoundIds.Contains(round.TournamentRoundId)).TournamentClassId,
     };
 
     /// <summary>0 for a first one.</summary>
-    public ulong RoundBefore(ulong round) => divisions.Datas.Select(division => division.TournamentRoundIds)
+    public ulong RoundBefore(ulong round) => _divisions.Datas.Select(division => division.TournamentRoundIds)
         .Where(ids => ids.Contains(round)).Select(ids => ids.ElementAtOrDefault(ids.IndexOf(round) - 1)).FirstOrDefault();
 
     /// <summary>It decides its cup.</summary>
-    public bool IsFinal(ulong round) => divisions.Datas.Any(division => division.TournamentRoundIds.LastOrDefault() == round);
+    public bool IsFinal(ulong round) => _divisions.Datas.Any(division => division.TournamentRoundIds.LastOrDefault() == round);
 
     /// <summary>Until when its matches can begin; null if they can't now.</summary>
     public DateTimeOffset? EndOf(ulong round)
@@ -86,9 +86,9 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
     /// <summary>Its players have met in a room: opponents are searched for at most once in a round.</summary>
     public bool HasRoom(MatchKind match) => FindKnown(match.Cup) is { } cup
         && (cup.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed
-            || !rounds.Datas.Any(round => round.TournamentGamesIds.FirstOrDefault() == match.CupGame));
+            || !_rounds.Datas.Any(round => round.TournamentGamesIds.FirstOrDefault() == match.CupGame));
 
-    public TournamentGamesData? Game(ulong id) => games.Datas.FirstOrDefault(game => game.TournamentGamesId == id);
+    public TournamentGamesData? Game(ulong id) => _games.Datas.FirstOrDefault(game => game.TournamentGamesId == id);
 
     public IEnumerable<TournamentAwardsData> Awards(IEnumerable<uint> ids) =>
         tables.TournamentAwards.Datas.Where(row => ids.Contains(row.TournamentAwardId));
@@ -101,16 +101,16 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
     {
         var today = clock.GetLocalNow().Date;
         var current = today.AddDays(1 - today.Day);
-        if (current == month)
+        if (current == _month)
             return;
-        month = current;
-        (cups, divisions, rounds, games) = (new(), new(), new(), new());
+        _month = current;
+        (_cups, _divisions, _rounds, _games) = (new(), new(), new(), new());
         foreach (var cup in tables.Tournaments.Datas)
             foreach (var (begin, end) in Periods(cup.ChampionshipType))
                 Add(cup, new CupEdition(cup, begin, end, clock));
-        Files = cups.Datas.Count == 0
-            ? [] : [File("tournament", cups), File("tournamentclass", divisions), File("tournamentround", rounds),
-                File("tournamentgame", games), File("seasoninfo", SeasonsInUtc())];
+        Files = _cups.Datas.Count == 0
+            ? [] : [File("tournament", _cups), File("tournamentclass", _divisions), File("tournamentround", _rounds),
+                File("tournamentgame", _games), File("seasoninfo", SeasonsInUtc())];
     }
 
     /// <summary>Clients read these dates in UTC, and the player's seasons begin at midnight.</summary>
@@ -128,13 +128,13 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
     {
         var moved = edition.Move(cup);
         moved.ChampionshipGroup = (uint)moved.TournamentId; // clients show whole groups, not only the cup of today
-        cups.Datas.Add(moved);
+        _cups.Datas.Add(moved);
         foreach (var division in tables.TournamentClasses.Datas.Where(row => cup.TournamentClassIds.Contains(row.TournamentClassId)))
         {
-            divisions.Datas.Add(edition.Move(division));
+            _divisions.Datas.Add(edition.Move(division));
             var own = tables.TournamentRounds.Datas.Where(row => division.TournamentRoundIds.Contains(row.TournamentRoundId)).ToList();
-            rounds.Datas.Add(own.Select(edition.Move));
-            games.Datas.Add(
+            _rounds.Datas.Add(own.Select(edition.Move));
+            _games.Datas.Add(
                 tables.TournamentGames.Datas.Where(row => own.Any(round => round.TournamentGamesIds.Contains(row.TournamentGamesId)))
                     .Select(edition.Move));
         }
@@ -144,11 +144,11 @@ sealed class CupCalendar(Tables tables, TimeProvider clock)
     {
         var begin = kind switch // from the last one that has ended: its last matches may still run
         {
-            TournamentTimeType.Week => month.AddDays(-7 - ((int)month.DayOfWeek + 6) % 7),
-            TournamentTimeType.Month => month.AddMonths(-1),
-            _ => month.AddDays(-1),
+            TournamentTimeType.Week => _month.AddDays(-7 - ((int)_month.DayOfWeek + 6) % 7),
+            TournamentTimeType.Month => _month.AddMonths(-1),
+            _ => _month.AddDays(-1),
         };
-        while (begin < month.AddMonths(2))
+        while (begin < _month.AddMonths(2))
         {
             var next = kind switch
             {

@@ -7,7 +7,7 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     const int GroupSize = 8;
 
     /// <summary>Matches that go on without people, and whose next round is drawn; each by the first who played.</summary>
-    readonly HashSet<(MatchKind, Account)> decided = [];
+    readonly HashSet<(MatchKind, Account)> _decided = [];
 
     /// <summary>Raised when somebody's groups have changed, except for those of a new round: the end of the old one tells them.</summary>
     public event Action<Account>? Drawn;
@@ -108,13 +108,13 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
     {
         var left = result.Camp.SelectMany(camp => camp.PlayerStat).Count(player => !player.IsDeath);
         if (played.Any(account => GoesOn(account, kind)) && RoundOf(kind) is { } round && left <= CupBook.PlacesToGoOn(round)
-            && decided.Add((kind, played[0])))
+            && _decided.Add((kind, played[0])))
             DrawNext(played, kind, result);
     }
 
     public void End(IReadOnlyList<Account> played, MatchKind kind, CSDTPvpCampResult result)
     {
-        if (kind.Cup != 0 && !decided.Remove((kind, played[0])))
+        if (kind.Cup != 0 && !_decided.Remove((kind, played[0])))
             DrawNext(played, kind, result);
     }
 

@@ -7,7 +7,7 @@ namespace Mirevo.LocalServer.Cups;
 /// <summary>Gives the rows of a cup the dates of one period, and ids of their own that keep their first digit.</summary>
 sealed class CupEdition(TournamentData cup, DateTime begin, DateTime end, TimeProvider clock)
 {
-    readonly DateTime oldBegin = Parse(cup.TournamentStartTime)!.Value, oldEnd = Parse(cup.TournamentEndTime)!.Value;
+    readonly DateTime _oldBegin = Parse(cup.TournamentStartTime)!.Value, _oldEnd = Parse(cup.TournamentEndTime)!.Value;
 
     /// <summary>Whether they are the same cup of two periods.</summary>
     public static bool AreAlike(ulong cup, ulong other) => cup % 10 == other % 10;
@@ -52,7 +52,7 @@ sealed class CupEdition(TournamentData cup, DateTime begin, DateTime end, TimePr
     }
 
     /// <summary>Months differ in length: what ends with the cup still does.</summary>
-    string Move(DateTime time) => Calendar.Text(Calendar.Seconds(time == oldEnd ? end : begin + (time - oldBegin), clock));
+    string Move(DateTime time) => Calendar.Text(Calendar.Seconds(time == _oldEnd ? end : begin + (time - _oldBegin), clock));
 
     static DateTime? Parse(string text) =>
         DateTime.TryParseExact(text, Calendar.Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;

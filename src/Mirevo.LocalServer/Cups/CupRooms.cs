@@ -9,13 +9,13 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
 {
     const int SecondsBetweenCalls = 60;
 
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(5), timeToReady = TimeSpan.FromSeconds(1),
-        moreTimeToReady = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan _patience = TimeSpan.FromMinutes(5), _timeToReady = TimeSpan.FromSeconds(1),
+        _moreTimeToReady = TimeSpan.FromSeconds(3);
 
-    readonly Dictionary<Team, CupRoom> rooms = [];
+    readonly Dictionary<Team, CupRoom> _rooms = [];
 
     /// <summary>Of those who are awaited, whoever comes and goes in the room.</summary>
-    readonly Pauses calls = new(clock, SecondsBetweenCalls);
+    readonly Pauses _calls = new(clock, SecondsBetweenCalls);
 
     /// <summary>A group's match begins without one of its players, who could have come.</summary>
     public event Action<Account, MatchKind, int>? Missed;
@@ -72,18 +72,18 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
     /// <summary>After a new login the player stands in the lobby. Who is back enters again, and the others wait.</summary>
     public void Leave(Account account)
     {
-        if (teams.Of(account) is { } team && rooms.ContainsKey(team))
+        if (teams.Of(account) is { } team && _rooms.ContainsKey(team))
             teams.Leave(account);
     }
 
     public bool IsOpen(Account account, ulong cup) =>
-        teams.Of(account) is { } team && rooms.TryGetValue(team, out var room) && room.Kind.Cup == cup;
+        teams.Of(account) is { } team && _rooms.TryGetValue(team, out var room) && room.Kind.Cup == cup;
 
     /// <summary>Begins the matches of those who are ready.</summary>
     public void Tick()
     {
         var now = clock.GetUtcNow();
-        foreach (var (team, room) in rooms.ToList())
+        foreach (var (team, room) in _rooms.ToList())
             if (teams.Find(team.Id) == null)
                 Close(team, room); // everybody has left
             else if (now < room.Latest && IsWaiting(team, room))
@@ -100,7 +100,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
     void Call(Team team, CupRoom room)
     {
         foreach (var id in room.Seats)
-            if (team.Find(id) == null && !room.Calls.ContainsKey(id) && IsAwaited(id, room) && calls.TryBegin(id, CHATTYPE.Invite, out _))
+            if (team.Find(id) == null && !room.Calls.ContainsKey(id) && IsAwaited(id, room) && _calls.TryBegin(id, CHATTYPE.Invite, out _))
                 room.Calls[id] = announcements.TellAwaited(accounts.Find(id)!, team.People.First().Save.UsrName, room.Latest);
     }
 
@@ -116,7 +116,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
 
     void Close(Team team, CupRoom room)
     {
-        rooms.Remove(team);
+        _rooms.Remove(team);
         foreach (var endCall in room.Calls.Values)
             endCall();
     }
@@ -144,7 +144,7 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
     /// <summary>The room of the own group, or of others who have a place for the player.</summary>
     (Team? Team, CupRoom? Room) Find(Account account, MatchKind kind)
     {
-        var open = rooms.Where(pair => pair.Value.Kind == kind
+        var open = _rooms.Where(pair => pair.Value.Kind == kind
             && teams.Find(pair.Key.Id) != null).ToList(); // it ends with its last guest, who may be back at once
         foreach (var (team, room) in open)
             if (room.Seats.Contains(account.Id))
@@ -165,10 +165,10 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
     {
         var team = teams.Gather(kind.Mode, seats.Except(battles.ComputerPlayers).Select(CastList.Find).OfType<CastMember>());
         foreach (var member in team.Members)
-            thread.PostLater(() => team.SetReady(member.Id, true), timeToReady + moreTimeToReady * Random.Shared.NextDouble(), clock);
-        var latest = clock.GetUtcNow() + patience;
+            thread.PostLater(() => team.SetReady(member.Id, true), _timeToReady + _moreTimeToReady * Random.Shared.NextDouble(), clock);
+        var latest = clock.GetUtcNow() + _patience;
         var room = new CupRoom(kind, latest < last ? latest : last) { Seats = seats };
-        rooms.Add(team, room);
+        _rooms.Add(team, room);
         return (team, room);
     }
 

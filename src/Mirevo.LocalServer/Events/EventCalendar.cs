@@ -8,16 +8,16 @@ sealed class EventCalendar(Tables tables, ServerOptions options)
 {
     const int WeeksOfSeason = 8, DaysOfWeek = 7, Themes = 3, SecondsOfDay = 24 * 60 * 60;
 
-    readonly TimeProvider clock = options.Clock;
-    (DateTime Day, IReadOnlyList<RunningEvent> Events) known = (default, []);
+    readonly TimeProvider _clock = options.Clock;
+    (DateTime Day, IReadOnlyList<RunningEvent> Events) _known = (default, []);
 
     /// <summary>All events of this season, with their times. The client is told of them at once.</summary>
     public IReadOnlyList<RunningEvent> OfSeason()
     {
-        var today = clock.GetLocalNow().Date;
-        if (known.Day != today)
-            known = (today, Find());
-        return known.Events;
+        var today = _clock.GetLocalNow().Date;
+        if (_known.Day != today)
+            _known = (today, Find());
+        return _known.Events;
     }
 
     /// <returns>An event as it was when it began then, maybe in another season; null if the table has it no longer.</returns>
@@ -28,7 +28,7 @@ sealed class EventCalendar(Tables tables, ServerOptions options)
 
     IReadOnlyList<RunningEvent> Find()
     {
-        var season = tables.CurrentSeason(clock);
+        var season = tables.CurrentSeason(_clock);
         var monday = Begin(season);
         var tasks = tables.EventTasks.Datas.ToLookup(task => task.GroupId);
         return [.. tables.EventGroups.Datas.Where(row => options.AllEvents || row.Open && IsOfTheme(row, season))
@@ -38,7 +38,7 @@ sealed class EventCalendar(Tables tables, ServerOptions options)
     /// <summary>The season's first Monday. A season that is longer than usual has its events again and again.</summary>
     DateTime Begin(SeasonData? season)
     {
-        var today = clock.GetLocalNow().Date;
+        var today = _clock.GetLocalNow().Date;
         var first = Calendar.MondayOf(season == null ? today : Calendar.Date(season.BeginDate));
         return first.AddDays((today - first).Days / (WeeksOfSeason * DaysOfWeek) * WeeksOfSeason * DaysOfWeek);
     }
@@ -58,7 +58,7 @@ sealed class EventCalendar(Tables tables, ServerOptions options)
             begin = end.AddDays(-row.Duration);
         }
         var shown = row.Clone();
-        var running = new RunningEvent(shown, tasks, Calendar.Seconds(begin, clock), Calendar.Seconds(end, clock) - 1);
+        var running = new RunningEvent(shown, tasks, Calendar.Seconds(begin, _clock), Calendar.Seconds(end, _clock) - 1);
         (shown.Open, shown.Zone) = (true, "0");
         shown.BeginShowTime = shown.BeginTime = Calendar.Text(running.Begin);
         shown.EndShowTime = shown.EndTime = Calendar.Text(running.End);

@@ -12,7 +12,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     /// <summary>The client's window for players who were away.</summary>
     const uint ReturnPage = 4;
 
-    readonly TimeProvider clock = options.Clock;
+    readonly TimeProvider _clock = options.Clock;
 
     /// <summary>The events that a player can take part in now, each with the record.</summary>
     public IEnumerable<(RunningEvent Event, CSDTActivityGroup Own)> Of(Account account)
@@ -34,9 +34,9 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     /// <summary>Once a day.</summary>
     public void NoteVisit(LocalSave save)
     {
-        var today = Calendar.Today(clock);
+        var today = Calendar.Today(_clock);
         if (save.VisitDay != 0 && today - save.VisitDay >= LongTime)
-            save.Returned = Calendar.Seconds(clock.GetLocalNow().Date, clock);
+            save.Returned = Calendar.Seconds(_clock.GetLocalNow().Date, _clock);
         save.VisitDay = today;
     }
 
@@ -77,7 +77,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     }
 
     /// <summary>From 1, for the player.</summary>
-    long DayOf(long begin) => Calendar.Today(clock) - Calendar.DayOf(begin, clock) + 1;
+    long DayOf(long begin) => Calendar.Today(_clock) - Calendar.DayOf(begin, _clock) + 1;
 
     CSDTActivityGroup Begin(LocalSave save, RunningEvent running, long begin)
     {
@@ -107,6 +107,6 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
             return null;
         if (own is { } begin)
             return begin != 0 && (running.Row.Duration == 0 || DayOf(begin) <= running.Row.Duration) ? begin : null;
-        return running.Runs(Calendar.Now(clock)) ? running.Begin : null;
+        return running.Runs(Calendar.Now(_clock)) ? running.Begin : null;
     }
 }

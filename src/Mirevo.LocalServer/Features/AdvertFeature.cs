@@ -11,7 +11,7 @@ sealed class AdvertFeature(Tables tables, TimeProvider clock) : Feature
     /// <summary>Then a player knows the picture.</summary>
     const uint MostShowings = 12;
 
-    static readonly CSDTAds[] pictures =
+    static readonly CSDTAds[] _pictures =
     [
         new() { Id = 3, Name = "advert_skins.jpg", Title = "Advert_Skins" },
         new() { Id = 2, Name = "advert_cups.jpg", Title = "Advert_Cups" },
@@ -20,7 +20,7 @@ sealed class AdvertFeature(Tables tables, TimeProvider clock) : Feature
 
     public override void Register(Router router) => router.On<CSReqIncAdShowCount, CSRspIncAdShowCount>((account, request, response) =>
     {
-        if (!pictures.Any(picture => picture.Id == request.Id))
+        if (!_pictures.Any(picture => picture.Id == request.Id))
             return RESULT.Fail;
         var id = (uint)request.Id;
         response.Count = account.Save.SeenAdverts[id] = account.Save.SeenAdverts.GetValueOrDefault(id) + 1;
@@ -33,7 +33,7 @@ sealed class AdvertFeature(Tables tables, TimeProvider clock) : Feature
         if (tables.CurrentPass(clock) != null)
             login.Banners.Data.Add(Banner(PassBanner, "banner_pass.jpg", PassWindow));
         login.Ads = new();
-        foreach (var picture in pictures)
+        foreach (var picture in _pictures)
         {
             var shown = picture.Clone();
             (shown.ShowLimit, shown.ShowCount) = (MostShowings, account.Save.SeenAdverts.GetValueOrDefault(picture.Id));

@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Features;
 sealed class AgeFeature(ServerOptions options) : Feature
 {
     /// <summary>Matches a day, up to an age.</summary>
-    static readonly PlayLimit[] limits =
+    static readonly PlayLimit[] _limits =
         [new() { Age = 7, Count = 0 }, new() { Age = 15, Count = 5 }, new() { Age = 17, Count = 10 }];
 
     public override void Register(Router router)
@@ -27,7 +27,7 @@ sealed class AgeFeature(ServerOptions options) : Feature
     /// <summary>Who hasn't told an age has no limit.</summary>
     public bool HasPlayedEnough(Account account) => options.HasAgeRules && account.Save.Base.Birthday is not 0 and var birthday
         && account.Save.Stat.CompetitionCntDaily >= PlayAge.MatchesAt(
-            PlayAge.Of(Calendar.DateOf(birthday, options.Clock), options.Clock.GetLocalNow().Date), limits);
+            PlayAge.Of(Calendar.DateOf(birthday, options.Clock), options.Clock.GetLocalNow().Date), _limits);
 
     public override void FillLogin(Account account, CSRspLogin login)
     {
@@ -35,7 +35,7 @@ sealed class AgeFeature(ServerOptions options) : Feature
         if (options.HasAgeRules)
             login.ChannelFunction = new()
             {
-                ForbiddenLogo = true, AgeJudge = true, InformationInput = true, GameRestrict = true, PlayLimits = { limits },
+                ForbiddenLogo = true, AgeJudge = true, InformationInput = true, GameRestrict = true, PlayLimits = { _limits },
             };
     }
 }

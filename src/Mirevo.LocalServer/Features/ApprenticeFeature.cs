@@ -9,7 +9,7 @@ sealed class ApprenticeFeature(EventState events, Apprentices apprentices, Event
     const int Pause = 10;
 
     /// <summary>Until when each account knows what its apprentices do.</summary>
-    readonly Dictionary<string, long> told = [];
+    readonly Dictionary<string, long> _told = [];
 
     public override void Register(Router router)
     {
@@ -24,11 +24,11 @@ sealed class ApprenticeFeature(EventState events, Apprentices apprentices, Event
         var now = Calendar.Now(clock);
         foreach (var account in accounts.All)
             if (account.Lobby == null)
-                told.Remove(account.Id);
-            else if (!told.TryAdd(account.Id, now) && now - told[account.Id] >= Pause)
+                _told.Remove(account.Id);
+            else if (!_told.TryAdd(account.Id, now) && now - _told[account.Id] >= Pause)
             {
-                Tell(account, told[account.Id]);
-                told[account.Id] = now;
+                Tell(account, _told[account.Id]);
+                _told[account.Id] = now;
             }
     }
 

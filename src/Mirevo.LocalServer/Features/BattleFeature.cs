@@ -7,7 +7,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList g
 {
     const int SecondsBetweenLines = 2;
 
-    readonly Pauses pauses = new(clock, SecondsBetweenLines);
+    readonly Pauses _pauses = new(clock, SecondsBetweenLines);
 
     public override void Register(Router router)
     {
@@ -132,7 +132,7 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList g
         if (!IsOpenTo(seat, request.ChatType))
             return RESULT.Fail;
         var save = seat.Account.Save;
-        if (!pauses.TryBegin(save.Id, request.ChatType, out var next))
+        if (!_pauses.TryBegin(save.Id, request.ChatType, out var next))
             return RESULT.Fail;
         response.ChatType = request.ChatType;
         response.NextSendTime = (uint)next;

@@ -5,36 +5,36 @@ sealed class CastInvitationFeature : Feature
 {
     /// <summary>A beginner looks around first.</summary>
     const uint FirstMatches = 4;
-    static readonly TimeSpan quiet = TimeSpan.FromSeconds(90), pause = TimeSpan.FromMinutes(20);
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(60), timeToSettle = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan _quiet = TimeSpan.FromSeconds(90), _pause = TimeSpan.FromMinutes(20);
+    static readonly TimeSpan _patience = TimeSpan.FromSeconds(60), _timeToSettle = TimeSpan.FromSeconds(3);
 
-    readonly AccountList accounts;
-    readonly TeamList teams;
-    readonly MatchFeature matches;
-    readonly Searches searches;
-    readonly ShownMatches shown;
-    readonly TimeProvider clock;
+    readonly AccountList _accounts;
+    readonly TeamList _teams;
+    readonly MatchFeature _matches;
+    readonly Searches _searches;
+    readonly ShownMatches _shown;
+    readonly TimeProvider _clock;
 
     /// <summary>Since when each player has been alone in the lobby, and when somebody asked last.</summary>
-    readonly Dictionary<Account, DateTimeOffset> alone = [], asked = [];
+    readonly Dictionary<Account, DateTimeOffset> _alone = [], _asked = [];
 
     /// <summary>
     /// Teams that wait for their guest, or for the start, since when. Until the end of their match: a search can be cancelled.
     /// </summary>
-    readonly Dictionary<Team, (DateTimeOffset Since, bool HasGuest)> waiting = [];
+    readonly Dictionary<Team, (DateTimeOffset Since, bool HasGuest)> _waiting = [];
 
     public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, Searches searches, ShownMatches shown,
         BattleList battles, ServerThread thread, TimeProvider clock)
     {
-        (this.accounts, this.teams, this.matches, this.searches, this.shown, this.clock) =
+        (_accounts, _teams, _matches, _searches, _shown, _clock) =
             (accounts, teams, matches, searches, shown, clock);
         battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct().Where(team => !team.IsRoom))
                 if (team.Find(team.Captain) is { Cast: not null } friend)
                 {
-                    waiting.Remove(team);
-                    thread.PostLater(() => teams.Remove(team, friend), timeToSettle, clock);
+                    _waiting.Remove(team);
+                    thread.PostLater(() => teams.Remove(team, friend), _timeToSettle, clock);
                 }
         };
     }
@@ -43,28 +43,28 @@ sealed class CastInvitationFeature : Feature
 
     public override void Tick()
     {
-        var now = clock.GetUtcNow();
-        foreach (var account in accounts.All)
-            if (account.Lobby == null || searches.IsBusy(account) || account.Save.Stat.CompetitionCnt < FirstMatches
-                || teams.Of(account) != null)
-                alone.Remove(account);
-            else if (!alone.TryAdd(account, now) && now - alone[account] >= quiet && now - asked.GetValueOrDefault(account) >= pause)
+        var now = _clock.GetUtcNow();
+        foreach (var account in _accounts.All)
+            if (account.Lobby == null || _searches.IsBusy(account) || account.Save.Stat.CompetitionCnt < FirstMatches
+                || _teams.Of(account) != null)
+                _alone.Remove(account);
+            else if (!_alone.TryAdd(account, now) && now - _alone[account] >= _quiet && now - _asked.GetValueOrDefault(account) >= _pause)
                 Ask(account, now);
-        foreach (var (team, (since, hasGuest)) in waiting.ToList())
+        foreach (var (team, (since, hasGuest)) in _waiting.ToList())
             Wait(team, since, hasGuest, now);
     }
 
     void Ask(Account account, DateTimeOffset now)
     {
         var friends = account.Save.Follows.Keys.Select(CastList.Find).OfType<CastMember>()
-            .Where(friend => !teams.Has(friend.Id) && !shown.IsPlaying(friend.Id)).ToList();
+            .Where(friend => !_teams.Has(friend.Id) && !_shown.IsPlaying(friend.Id)).ToList();
         if (friends.Count == 0)
             return;
         var friend = friends[Random.Shared.Next(friends.Count)];
-        var team = teams.Host(friend, PVPMODE.Mirevo, null);
+        var team = _teams.Host(friend, PVPMODE.Mirevo, null);
         team.Invited.Add(account.Id);
-        waiting[team] = (now, false);
-        asked[account] = now;
+        _waiting[team] = (now, false);
+        _asked[account] = now;
         account.Notify(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = friend.Id, TeamId = team.Id, Mode = team.Mode });
     }
 
@@ -72,13 +72,13 @@ sealed class CastInvitationFeature : Feature
     {
         var guest = team.People.FirstOrDefault();
         if (guest != null && !hasGuest)
-            waiting[team] = (now, true);
-        else if (guest == null && (hasGuest || now - since >= patience))
+            _waiting[team] = (now, true);
+        else if (guest == null && (hasGuest || now - since >= _patience))
         {
-            waiting.Remove(team);
-            teams.End(team);
+            _waiting.Remove(team);
+            _teams.End(team);
         }
-        else if (guest != null && team.IsReady && now - since >= timeToSettle && !searches.IsBusy(guest))
-            matches.Search(team);
+        else if (guest != null && team.IsReady && now - since >= _timeToSettle && !_searches.IsBusy(guest))
+            _matches.Search(team);
     }
 }

@@ -8,12 +8,12 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Admission adm
     const int MostAtFirst = 5;
     const int RoomsOfMap = 2;
     const int WaitingForMap = 4;
-    static readonly TimeSpan longest = TimeSpan.FromMinutes(4);
-    static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(2), morePause = TimeSpan.FromSeconds(2);
-    static readonly PVPMODE[] modes = [PVPMODE.Mirevo, PVPMODE.TeamBattle, PVPMODE.CombatTraining];
+    static readonly TimeSpan _longest = TimeSpan.FromMinutes(4);
+    static readonly TimeSpan _shortestPause = TimeSpan.FromSeconds(2), _morePause = TimeSpan.FromSeconds(2);
+    static readonly PVPMODE[] _modes = [PVPMODE.Mirevo, PVPMODE.TeamBattle, PVPMODE.CombatTraining];
 
     /// <summary>When something happens next in each room: its end, or with players in it, the next guest.</summary>
-    readonly Dictionary<Team, DateTimeOffset> next = [];
+    readonly Dictionary<Team, DateTimeOffset> _next = [];
 
     public override void Register(Router router) { }
 
@@ -21,26 +21,26 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Admission adm
     {
         if (teams.All.Count == 0)
         {
-            next.Clear();
+            _next.Clear();
             return;
         }
         var now = clock.GetUtcNow();
         foreach (var team in teams.All.Where(IsOpenToAll))
-            next.TryAdd(team, now + shortestPause);
-        foreach (var (team, time) in next.ToList())
+            _next.TryAdd(team, now + _shortestPause);
+        foreach (var (team, time) in _next.ToList())
         {
-            if (!next.ContainsKey(team))
+            if (!_next.ContainsKey(team))
                 continue; // its guests were needed elsewhere
             var hasPlayers = team.People.Any();
             if (!team.IsHosted && !IsOpenToAll(team))
-                next.Remove(team);
-            else if (hasPlayers && time > now + shortestPause + morePause)
-                next[team] = now + shortestPause;
+                _next.Remove(team);
+            else if (hasPlayers && time > now + _shortestPause + _morePause)
+                _next[team] = now + _shortestPause;
             else if (now >= time && !hasPlayers)
                 Close(team);
             else if (now >= time && team.People.All(player => !player.IsPlaying))
             {
-                next[team] = now + shortestPause + morePause * Random.Shared.NextDouble();
+                _next[team] = now + _shortestPause + _morePause * Random.Shared.NextDouble();
                 GoOn(team);
             }
         }
@@ -51,7 +51,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Admission adm
     public void Renew(int map)
     {
         for (var i = Hosted.Count(team => team.Setting.Workshop.MapId == 0); i < Count; i++)
-            Open(PlacesAtFirst(), (uint)modes[i % modes.Length], new());
+            Open(PlacesAtFirst(), (uint)_modes[i % _modes.Length], new());
         if (maps.Find(map) is { Variants: var variants })
             for (var i = Hosted.Count(team => team.Setting.Workshop.MapId == map); i < RoomsOfMap; i++)
                 Open(PlacesAtFirst(), 0, new() { MapId = map, SubMapId = variants[i % variants.Length].Id });
@@ -66,7 +66,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Admission adm
             && team.Players.Count() + people <= tables.MostOf(PVPMODE.Custom))
         ?? Open(Math.Min(WaitingForMap, tables.MostOf(PVPMODE.Custom) - people), 0, map);
 
-    IEnumerable<Team> Hosted => next.Keys.Where(team => team.IsHosted);
+    IEnumerable<Team> Hosted => _next.Keys.Where(team => team.IsHosted);
 
     /// <summary>A room that a player has opened for a map: such rooms have no computer players.</summary>
     static bool IsOpenToAll(Team team) =>
@@ -89,14 +89,14 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Admission adm
         foreach (var guest in guests.Skip(1))
             teams.SitDown(team, guest);
         team.StakeForCast();
-        next.Add(team, clock.GetUtcNow() + longest * (.3 + .7 * Random.Shared.NextDouble()));
+        _next.Add(team, clock.GetUtcNow() + _longest * (.3 + .7 * Random.Shared.NextDouble()));
         return team;
     }
 
     void Close(Team team)
     {
         teams.End(team);
-        next.Remove(team);
+        _next.Remove(team);
     }
 
     /// <summary>Rooms without players end early if everybody sits somewhere.</summary>

@@ -7,7 +7,7 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
     const int KeptPhrases = 50;
     const int SecondsBetweenLines = 3;
 
-    readonly Pauses pauses = new(clock, SecondsBetweenLines), privatePauses = Pauses.ForTalk(clock);
+    readonly Pauses _pauses = new(clock, SecondsBetweenLines), _privatePauses = Pauses.ForTalk(clock);
 
     public override void Register(Router router)
     {
@@ -68,7 +68,7 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
     RESULT SayToAll(Account account, CSReqWorldChat request, CSRspWorldChat response)
     {
         if (!Texts.IsLine(request.Content, request.Emotion, request.SourceType)
-            || !pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
+            || !_pauses.TryBegin(account.Id, CHATTYPE.World, out var next))
             return RESULT.Fail;
         world.Say(people.Find(account.Id)!, request);
         response.NextSendTime = next;
@@ -82,7 +82,7 @@ sealed class ChatFeature(AccountList accounts, People people, WorldChat world, L
     {
         if (people.Find(request.ReceiverId) == null || !Texts.IsLine(request.Content, request.EmotionId, request.SourceType))
             return RESULT.Fail;
-        if (!privatePauses.TryBegin(account.Id, CHATTYPE.Personal, out _))
+        if (!_privatePauses.TryBegin(account.Id, CHATTYPE.Personal, out _))
             return RESULT.WorldChatSilence;
         response.Content = request.Content;
         response.SourceType = request.SourceType;

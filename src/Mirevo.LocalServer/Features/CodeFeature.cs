@@ -3,7 +3,7 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>Gift codes, each once for every account.</summary>
 sealed class CodeFeature : Feature
 {
-    static readonly Dictionary<string, Award> codes = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, Award> _codes = new(StringComparer.OrdinalIgnoreCase)
     {
         ["LANTERN"] = new() { Id = NewPlayer.Candy, Count = 300 },
         ["FIRSTFROST"] = new() { Id = 10504003, Count = 1 },
@@ -14,7 +14,7 @@ sealed class CodeFeature : Feature
         {
             var code = request.Code.Trim().ToUpperInvariant();
             response.Code = request.Code;
-            if (!codes.TryGetValue(code, out var gift))
+            if (!_codes.TryGetValue(code, out var gift))
                 return RESULT.VerificationCodeNotMatch;
             if (account.Save.UsedCodes.Contains(code))
                 return RESULT.AwardsBeGotten;

@@ -10,10 +10,10 @@ sealed partial class GuildFeature
 
     /// <summary>After so many matches a guild wants the player.</summary>
     const uint MatchesUntilInvitation = 3;
-    static readonly TimeSpan timeToGreet = TimeSpan.FromSeconds(3), timeToRead = TimeSpan.FromSeconds(8);
+    static readonly TimeSpan _timeToGreet = TimeSpan.FromSeconds(3), _timeToRead = TimeSpan.FromSeconds(8);
 
     /// <summary>When players come to a new guild.</summary>
-    static readonly TimeSpan[] firstApplicants = [TimeSpan.FromSeconds(20), TimeSpan.FromSeconds(45)];
+    static readonly TimeSpan[] _firstApplicants = [TimeSpan.FromSeconds(20), TimeSpan.FromSeconds(45)];
 
     /// <summary>Calls for players in the chat. One of the cast reads it.</summary>
     /// <returns>Why it isn't allowed; null if it is.</returns>
@@ -23,7 +23,7 @@ sealed partial class GuildFeature
             return RESULT.GuildNotJoin;
         if (!May(guild.Find(account.Id)!, GUILDRIGHTTYPE.Recruit))
             return RESULT.GuildNoRight;
-        thread.PostLater(() => SendApplicant(guild), timeToRead, clock);
+        thread.PostLater(() => SendApplicant(guild), _timeToRead, clock);
         return null;
     }
 
@@ -73,7 +73,7 @@ sealed partial class GuildFeature
     void Greet(Guild guild, Account newcomer)
     {
         if (guild.Extra.Members.Select(member => CastList.Find(member.Player)).FirstOrDefault(member => member != null) is { } friend)
-            thread.PostLater(() => Publish(guild, friend.Id, CastLine.For("hello", friend).To(newcomer)), timeToGreet, clock);
+            thread.PostLater(() => Publish(guild, friend.Id, CastLine.For("hello", friend).To(newcomer)), _timeToGreet, clock);
     }
 
     /// <summary>Somebody of the cast who has no guild wants to join.</summary>

@@ -36,7 +36,7 @@ sealed partial class GuildFeature
                 if (guild.Extra.Players.Contains(applicant) && !IsFull(guild))
                     Join(guild, account.Id, wasAsked: true);
                 guilds.Store();
-            }, timeToAnswer, clock);
+            }, _timeToAnswer, clock);
         return RESULT.Success;
     }
 
@@ -152,7 +152,7 @@ sealed partial class GuildFeature
         {
             if (guest.Save.Blocked.ContainsKey(account.Id))
                 return RESULT.Success; // nobody hears that he is blocked
-            invitations.Send(account, guest, guild.Id, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
+            _invitations.Send(account, guest, guild.Id, CSMsgID.NtfGuildNewInvite, new CSNtfGuildNewInvite { Info = guild.Info });
         }
         Offer(guild, player);
         if (CastList.Find(player) != null)
@@ -161,7 +161,7 @@ sealed partial class GuildFeature
                 if (guilds.Find(guild.Id) == guild && guilds.Of(player) == null && !IsFull(guild))
                     Join(guild, player, wasAsked: false);
                 guilds.Store();
-            }, timeToAnswer, clock);
+            }, _timeToAnswer, clock);
         return RESULT.Success;
     }
 

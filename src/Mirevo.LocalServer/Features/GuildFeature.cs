@@ -10,10 +10,10 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     const int SecondsBetweenLines = 3;
     const int ScoreOfLast = 1;
     const int Places = 8;
-    static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(4);
+    static readonly TimeSpan _timeToAnswer = TimeSpan.FromSeconds(4);
 
-    readonly Pauses pauses = new(clock, SecondsBetweenLines);
-    readonly Invitations invitations = new(tables, thread, clock);
+    readonly Pauses _pauses = new(clock, SecondsBetweenLines);
+    readonly Invitations _invitations = new(tables, thread, clock);
 
     GuildCommonInfo Rules => tables.GuildRules;
 
@@ -97,7 +97,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     public override void DayChanged(Account account, bool isNewWeek)
     {
         if (guilds.Of(account.Id) is { } guild && guild.Info.Owner == account.Id)
-            thread.PostLater(() => SendApplicant(guild), timeToRead, clock);
+            thread.PostLater(() => SendApplicant(guild), _timeToRead, clock);
     }
 
     public override void Forget(Account account)
@@ -160,7 +160,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
         guilds.Add(guild);
         EndOffers(account.Id);
         Note(guild, "Guild_Log_Founded", account.Id);
-        foreach (var time in firstApplicants)
+        foreach (var time in _firstApplicants)
             thread.PostLater(() => SendApplicant(guild), time, clock);
         (response.ID, response.Info) = (guild.Id, guild.Info);
         return RESULT.Success;
@@ -217,13 +217,13 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
 
     RESULT Say(Guild guild, Account account, CSReqGuildChat request, CSRspGuildChat response)
     {
-        if (!Texts.IsLine(request.Content, request.Emotion) || !pauses.TryBegin(account.Id, CHATTYPE.Guild, out var next))
+        if (!Texts.IsLine(request.Content, request.Emotion) || !_pauses.TryBegin(account.Id, CHATTYPE.Guild, out var next))
             return RESULT.Fail;
         Publish(guild, account.Id, request.Content, request.Emotion);
         response.NextSendTime = (uint)next;
         if (guild.Extra.Members.FirstOrDefault(member => CastList.Find(member.Player) != null) is { } friend && Random.Shared.Next(2) == 0)
             thread.PostLater(() => Publish(guild, friend.Player, CastLine.For("answer", CastList.Find(friend.Player)!).To(account)),
-                timeToAnswer, clock);
+                _timeToAnswer, clock);
         return RESULT.Success;
     }
 

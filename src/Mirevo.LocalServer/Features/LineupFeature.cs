@@ -13,7 +13,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
     const int Suggested = 40;
     const int MostAsked = 100;
 
-    readonly Book<LineupBook> book = new(saves, "lineups", () => new(), book => book.Lineups.Count > 0, log);
+    readonly Book<LineupBook> _book = new(saves, "lineups", () => new(), book => book.Lineups.Count > 0, log);
 
     public override void Register(Router router)
     {
@@ -36,7 +36,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
         });
         router.On<CSReqRecommendHistory, CSRspRecommendHistory>((account, _, response) =>
         {
-            var own = book.Content.Lineups.Where(lineup => lineup.UserId == account.Id).Reverse().Take(Shown);
+            var own = _book.Content.Lineups.Where(lineup => lineup.UserId == account.Id).Reverse().Take(Shown);
             response.Info = JsonSerializer.Serialize(new { data = own.Select(Record) });
             return RESULT.Success;
         });
@@ -64,7 +64,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
         login.RecommendCollect.Add(account.Save.Collected.Select(lineup => lineup.Id));
     }
 
-    IEnumerable<PlayedLineup> Winners => book.Content.Lineups.Where(lineup => lineup.Won);
+    IEnumerable<PlayedLineup> Winners => _book.Content.Lineups.Where(lineup => lineup.Won);
 
     /// <summary>Keeps what won, and with what people ended. Who only saw the others give up has nothing to teach.</summary>
     void Learn(CSDTPvpCampResult result)
@@ -76,7 +76,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
             var won = isFull && camp.WinType == WINTYPE.Win;
             foreach (var player in camp.PlayerStat.Where(player => player.ChessList.Count > 0 && (won || !player.IsRobot)))
             {
-                book.Content.Lineups.Add(new PlayedLineup
+                _book.Content.Lineups.Add(new PlayedLineup
                 {
                     Id = $"{now}_{player.PlayerIndex}",
                     UserId = player.Id,
@@ -90,17 +90,17 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
                     foreach (var (piece, item) in player.ShowChessList.SelectMany(MatchReport.Carried))
                     {
                         var key = (ulong)piece << 32 | (uint)item;
-                        book.Content.Carried[key] = book.Content.Carried.GetValueOrDefault(key) + 1;
+                        _book.Content.Carried[key] = _book.Content.Carried.GetValueOrDefault(key) + 1;
                     }
             }
         }
-        while (book.Content.Lineups.Count > Kept)
-            book.Content.Lineups.RemoveAt(0);
-        book.Store();
+        while (_book.Content.Lineups.Count > Kept)
+            _book.Content.Lineups.RemoveAt(0);
+        _book.Store();
     }
 
     PlayedLineup? Find(Account account, string id) =>
-        account.Save.Collected.Concat(official.All).Concat(book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id)
+        account.Save.Collected.Concat(official.All).Concat(_book.Content.Lineups).FirstOrDefault(lineup => lineup.Id == id)
             ?? (account.Save.ChosenPieces is { } chosen && chosen.Id == id ? chosen : null);
 
     /// <summary>Keeps a copy, because the book forgets.</summary>
@@ -126,7 +126,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
         if ((asked?.Pieces ?? asked?.Items) is not { } list)
             return RESULT.Fail;
         var forPieces = asked!.Pieces != null;
-        var pairs = book.Content.Carried.OrderByDescending(entry => entry.Value)
+        var pairs = _book.Content.Carried.OrderByDescending(entry => entry.Value)
             .Select(entry => (Hero: OneStar((int)(entry.Key >> 32)), Item: (int)(uint)entry.Key))
             .ToLookup(pair => forPieces ? pair.Hero : pair.Item, pair => forPieces ? pair.Item : pair.Hero);
         var taste = new ItemTaste(data.Content);
@@ -147,7 +147,7 @@ sealed class LineupFeature(BattleList battles, BattleData data, OfficialLineups 
     int CountMatches(PlayedLineup lineup)
     {
         var pieces = lineup.Pieces.ToHashSet();
-        return book.Content.Lineups.Count(other => pieces.SetEquals(other.Pieces));
+        return _book.Content.Lineups.Count(other => pieces.SetEquals(other.Pieces));
     }
 
     object Record(PlayedLineup lineup) => new

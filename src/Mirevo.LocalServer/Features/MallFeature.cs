@@ -9,14 +9,14 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
     const uint MostAtOnce = 99;
     const uint SecondPrice = 2;
 
-    readonly Lazy<MallOffer> offer = new(() => new MallOffer(tables, sets));
+    readonly Lazy<MallOffer> _offer = new(() => new MallOffer(tables, sets));
 
     public override void Register(Router router)
     {
         router.On<CSReqGetMallGoods, CSRspGetMallGoods>((account, request, response) =>
         {
-            offer.Value.PutOnSale(Now);
-            foreach (var tab in (request.MallTabId == 0 ? offer.Value.Goods : OnShelf().Where(row => row.MallTabId == request.MallTabId))
+            _offer.Value.PutOnSale(Now);
+            foreach (var tab in (request.MallTabId == 0 ? _offer.Value.Goods : OnShelf().Where(row => row.MallTabId == request.MallTabId))
                 .GroupBy(row => row.MallTabId))
                 response.MallTabs[tab.Key] = Describe(account, tab);
             return RESULT.Success;
@@ -31,8 +31,8 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
 
     public override void FillLogin(Account account, CSRspLogin login)
     {
-        login.MallTabs.Add(offer.Value.Tabs);
-        login.Banners.Data.Add(offer.Value.Goods.Where(goods => goods.Recommend != 0).Select(goods => new CSDTBanner
+        login.MallTabs.Add(_offer.Value.Tabs);
+        login.Banners.Data.Add(_offer.Value.Goods.Where(goods => goods.Recommend != 0).Select(goods => new CSDTBanner
         {
             Id = goods.Id,
             BannerType = BANNERTYPE.Mall,
@@ -52,7 +52,7 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
     };
 
     /// <summary>Also what only an event sells.</summary>
-    IEnumerable<MallGoodsData> OnShelf() => offer.Value.Goods.Concat(sale.Of(offer.Value.Goods));
+    IEnumerable<MallGoodsData> OnShelf() => _offer.Value.Goods.Concat(sale.Of(_offer.Value.Goods));
 
     /// <summary>Of the request only the wish counts: the price is the one on the shelf.</summary>
     RESULT Buy(Account account, CSReqBuyMallGoods request, CSRspBuyMallGoods response)
@@ -71,7 +71,7 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
             return RESULT.GoodsBuyCountRunOut;
         if (!save.TryCount(goods, request.Count, Now) || sets.ContentsOf(contents).Any() && !sets.MissingOf(save, contents).Any())
             return RESULT.GoodsBuyCountRunOut;
-        offer.Value.PutOnSale(Now);
+        _offer.Value.PutOnSale(Now);
         var piece = PriceOf(goods, request.ConsumeNum == SecondPrice);
         piece.Count -= Math.Min(piece.Count, sets.ReductionFor(save, contents));
         if (request.DeductionUid.Count > request.Count || coupons.Choose(save, request.DeductionUid, contents, piece) is not { } reduction)

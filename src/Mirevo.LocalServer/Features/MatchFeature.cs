@@ -5,9 +5,9 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     CastGuests guests, MapCatalogue maps, EntryPrice price, People cast, ShownMatches shown, CupBook cups, PenaltyFeature penalties,
     ServerThread thread, ServerOptions options, Addresses addresses) : Feature
 {
-    static readonly TimeSpan searchTime = TimeSpan.FromSeconds(1.5);
+    static readonly TimeSpan _searchTime = TimeSpan.FromSeconds(1.5);
     /// <summary>In which computer players confirm.</summary>
-    static readonly TimeSpan confirmTime = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan _confirmTime = TimeSpan.FromSeconds(2);
     const uint ExpectedSeconds = 5;
 
     public override void Register(Router router)
@@ -149,7 +149,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
     void SearchFor(IReadOnlyList<Account> people, MatchKind kind)
     {
         var search = searches.Begin(people);
-        searches.After(searchTime, search, () => Find(search, kind));
+        searches.After(_searchTime, search, () => Find(search, kind));
     }
 
     void Find(Search search, MatchKind kind)
@@ -166,7 +166,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         searches.After(TimeSpan.FromSeconds(Math.Max(1, tables.Common.PvpConfirmMaxTime)), search,
             () => GiveUp(search, match, match.Missing));
         foreach (var seat in match.ComputerPlayers)
-            thread.PostLater(() => Confirm(search, match, seat), confirmTime * Random.Shared.NextDouble(), options.Clock);
+            thread.PostLater(() => Confirm(search, match, seat), _confirmTime * Random.Shared.NextDouble(), options.Clock);
         match.Announce(kind.Mode);
 
         void Begin()

@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Features;
 sealed class MovedPlayerFeature(ServerOptions options, AccountList accounts, RoleFeature roles) : Feature
 {
     /// <summary>The player whom each newcomer has found.</summary>
-    readonly Dictionary<Account, Account> found = [];
+    readonly Dictionary<Account, Account> _found = [];
 
     public override void Register(Router router)
     {
@@ -14,7 +14,7 @@ sealed class MovedPlayerFeature(ServerOptions options, AccountList accounts, Rol
 
     public override void FillLogin(Account account, CSRspLogin login)
     {
-        found.Remove(account);
+        _found.Remove(account);
         account.Save.Extra.NtfBindHxPlayer = login.OpenBindOssPlayer = options.CanTakeOver;
     }
 
@@ -30,7 +30,7 @@ sealed class MovedPlayerFeature(ServerOptions options, AccountList accounts, Rol
             return RESULT.HxPlayerInviteErr;
         if (other.Save.Extra.BindHxPlayerId != "")
             return RESULT.HxPlayerHaveBebind;
-        found[account] = other;
+        _found[account] = other;
         response.Players.Add([Describe(account, isOther: false), Describe(other, isOther: true)]);
         return RESULT.Success;
     }
@@ -38,7 +38,7 @@ sealed class MovedPlayerFeature(ServerOptions options, AccountList accounts, Rol
     /// <summary>Holds from the next login on, and can't be changed any more.</summary>
     RESULT Choose(Account account, CSReqChooseHxPlayer request, Nothing response)
     {
-        if (!found.Remove(account, out var other))
+        if (!_found.Remove(account, out var other))
             return RESULT.HxPlayerNotFind;
         if (other.Save.Extra.BindHxPlayerId != "")
             return RESULT.HxPlayerHaveBebind; // somebody else was faster

@@ -4,13 +4,13 @@ namespace Mirevo.LocalServer.Features;
 sealed class NoticeFeature(Tables tables, TimeProvider clock) : Feature
 {
     /// <summary>Day of the version that the news is about.</summary>
-    static readonly DateTime release = new(2026, 12, 20);
+    static readonly DateTime _release = new(2026, 12, 20);
 
     public override void Register(Router router) { }
 
     public override void FillLogin(Account account, CSRspLogin login)
     {
-        var since = Calendar.Seconds(release, clock);
+        var since = Calendar.Seconds(_release, clock);
         login.Notice.Data.Add(Make(1, "Notice_Version", LABELTYPE.Update, since));
         login.Notice.Data.Add(Make(2, "Notice_Friends", LABELTYPE.Community, since));
         if (tables.CurrentSeason(clock) is not { } season)

@@ -16,7 +16,7 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
     const int KnownOrders = 200;
 
     /// <summary>Never leaves this process.</summary>
-    readonly byte[] signingKey = RandomNumberGenerator.GetBytes(32);
+    readonly byte[] _signingKey = RandomNumberGenerator.GetBytes(32);
 
     /// <summary>Inside the change of the account that has got what was paid.</summary>
     public event Action<Account>? Delivered;
@@ -45,7 +45,7 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
         accounts.All.FirstOrDefault(account => Find(account.Save, orderId) is { IsDelivered: false }) is { } account
         && account.Change(() => Deliver(account, orderId)) == RESULT.Success;
 
-    public string Sign(string text) => Convert.ToHexString(HMACSHA256.HashData(signingKey, Encoding.UTF8.GetBytes(text)));
+    public string Sign(string text) => Convert.ToHexString(HMACSHA256.HashData(_signingKey, Encoding.UTF8.GetBytes(text)));
 
     static bool HasPaid(Account account, ChargeData goods) => account.Save.Paid.ContainsKey(goods.Id);
 

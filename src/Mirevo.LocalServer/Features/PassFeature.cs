@@ -6,7 +6,7 @@ namespace Mirevo.LocalServer.Features;
 sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Feature
 {
     const uint Whole = 10_000;
-    static readonly uint[] starsByRank = [200, 180, 160, 140, 100, 80, 60, 40];
+    static readonly uint[] _starsByRank = [200, 180, 160, 140, 100, 80, 60, 40];
 
     public override void Register(Router router)
     {
@@ -15,8 +15,12 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
         router.On<CSReqGetPassportLevelAward, CSRspGetPassportLevelAward>(TakeLevelAwards);
     }
 
-    public override void FillLogin(Account account, CSRspLogin login) =>
-        login.Passport = offers.AddTo(account.Save.Passport ??= rules.Open());
+    public override void FillLogin(Account account, CSRspLogin login)
+    {
+        var pass = account.Save.Passport ??= rules.Open();
+        rules.SetDays(pass);
+        login.Passport = offers.AddTo(pass);
+    }
 
     /// <summary>After the login reply, because the client adds what the old pass still gave to the goods of that reply.</summary>
     public override void AfterLogin(Account account) => Renew(account);
@@ -41,7 +45,7 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
         if (match.Counts && pass.Period != 0)
         {
             var most = tables.Common.BattleStarWeekBaseLimit + tables.Common.BattleStarWeekReviseLimit * (pass.WeekIndex - 1);
-            var stars = Math.Min(starsByRank[match.Rank], most - Math.Min(most, pass.WeekBattleStar));
+            var stars = Math.Min(_starsByRank[match.Rank], most - Math.Min(most, pass.WeekBattleStar));
             match.Status.ExtraStar = stars * pass.Coefficient / Whole;
             match.Status.ChangeStar = Math.Min(stars + match.Status.ExtraStar, rules.StarsTo(pass, rules.MaxLevel(pass)));
             match.Status.ExtraStar = Math.Min(match.Status.ExtraStar, match.Status.ChangeStar);

@@ -17,12 +17,19 @@ sealed class PassRules(Tables tables, TimeProvider clock)
         {
             Period = period.Id,
             Level = 1,
-            BeginTime = Calendar.Seconds(period.PassportBeginDate, clock),
-            EndTime = Calendar.Seconds(period.PassportEndDate, clock),
             IsRecommend = true,
         };
+        SetDays(pass);
         pass.WeekIndex = WeekOf(pass);
         return pass;
+    }
+
+    /// <summary>It begins and ends at the player's midnight, also after a journey into another time zone.</summary>
+    public void SetDays(CSDTPassport pass)
+    {
+        if (tables.PassportPeriods.Datas.FirstOrDefault(row => row.Id == pass.Period) is { } period)
+            (pass.BeginTime, pass.EndTime) =
+                (Calendar.Seconds(period.PassportBeginDate, clock), Calendar.Seconds(period.PassportEndDate, clock));
     }
 
     /// <summary>Whether another pass, or none, has taken its place. A clock that is behind doesn't end it.</summary>

@@ -13,7 +13,7 @@ sealed class PhoneFeature(ServerOptions options, AccountList accounts, RoleFeatu
     const long CodeLife = 600;
 
     /// <summary>The latest one of each number.</summary>
-    readonly Dictionary<string, SentCode> codes = [];
+    readonly Dictionary<string, SentCode> _codes = [];
 
     public override void Register(Router router)
     {
@@ -37,13 +37,13 @@ sealed class PhoneFeature(ServerOptions options, AccountList accounts, RoleFeatu
             return RESULT.FunctionNotOpen;
         if (!IsNumber(request.Tel))
             return RESULT.PhoneNumberIllegal;
-        if (codes.TryGetValue(request.Tel, out var last) && now < last.Time + tables.Common.SendCodeCoolingTime)
+        if (_codes.TryGetValue(request.Tel, out var last) && now < last.Time + tables.Common.SendCodeCoolingTime)
             return RESULT.VerificationCodeSendCooling;
         if (request.Type == VERIFICATIONCODETYPE.BindPhone && WhyNot(account, request.Tel) is not RESULT.Success and var reason)
             return reason;
-        foreach (var old in codes.Where(code => now > code.Value.Time + CodeLife).Select(code => code.Key).ToList())
-            codes.Remove(old);
-        var sent = codes[request.Tel] = new(request.Type, RandomNumberGenerator.GetString("0123456789", CodeLength), now);
+        foreach (var old in _codes.Where(code => now > code.Value.Time + CodeLife).Select(code => code.Key).ToList())
+            _codes.Remove(old);
+        var sent = _codes[request.Tel] = new(request.Type, RandomNumberGenerator.GetString("0123456789", CodeLength), now);
         options.SendCode(request.Tel, sent.Text);
         return RESULT.Success;
     }
@@ -55,7 +55,7 @@ sealed class PhoneFeature(ServerOptions options, AccountList accounts, RoleFeatu
             return wrong;
         if (WhyNot(account, request.Tel) is not RESULT.Success and var reason)
             return reason;
-        codes.Remove(request.Tel);
+        _codes.Remove(request.Tel);
         if (account.Save.Extra.BindPhoneNumberTime == 0)
             mails.Send(account, "Mail_Phone", tables.Common.BindPhoneNumberAwards);
         (account.Save.Phone, account.Save.Extra.BindPhoneNumberTime) = (request.Tel, Calendar.Now(options.Clock));
@@ -85,7 +85,7 @@ sealed class PhoneFeature(ServerOptions options, AccountList accounts, RoleFeatu
             return RESULT.OldPlayerNotFound;
         if (other == account)
             return RESULT.OldPlayerIsYourself;
-        codes.Remove(request.Tel);
+        _codes.Remove(request.Tel);
         roles.Move(account.Name, other.Name);
         return RESULT.Success;
     }
@@ -105,7 +105,7 @@ sealed class PhoneFeature(ServerOptions options, AccountList accounts, RoleFeatu
     {
         if (code == "")
             return RESULT.VerificationCodeIsNil;
-        if (!codes.TryGetValue(number, out var sent) || sent.Use != use || Calendar.Now(options.Clock) > sent.Time + CodeLife
+        if (!_codes.TryGetValue(number, out var sent) || sent.Use != use || Calendar.Now(options.Clock) > sent.Time + CodeLife
             || sent.Tries == MostTries)
             return RESULT.VerificationCodeNotMatch;
         if (code == sent.Text)

@@ -3,13 +3,13 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>Somebody with several accounts chooses the one to keep, before the login.</summary>
 sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStore saves, Action<string> log) : Feature
 {
-    readonly Book<RoleBook> book = new(saves, "roles", () => new(), book => book.Chosen.Count > 0, log);
+    readonly Book<RoleBook> _book = new(saves, "roles", () => new(), book => book.Chosen.Count > 0, log);
 
     public override void Register(Router router) =>
         router.OnLink<CSReqChoosePlayer, CSRspChoosePlayer>((link, request, _) =>
         {
             // Somebody else may have chosen for the same login meanwhile.
-            if (link.Offer is not { } offer || book.Content.Chosen.ContainsKey(offer.Login))
+            if (link.Offer is not { } offer || _book.Content.Chosen.ContainsKey(offer.Login))
                 return RESULT.NoMultiPlayer;
             if (!offer.Accounts.TryGetValue(request.PlayerId, out var account))
                 return RESULT.Fail;
@@ -21,7 +21,7 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
     /// <returns>The account of a login name; null if the player has to choose first.</returns>
     public string? AccountOf(Link link, string login, CSRspLogin response)
     {
-        if (book.Content.Chosen.TryGetValue(login, out var chosen))
+        if (_book.Content.Chosen.TryGetValue(login, out var chosen))
             return chosen;
         if (!options.Roles.TryGetValue(login, out var names))
             return login;
@@ -34,15 +34,15 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
     /// <summary>The login name has this account from now on.</summary>
     void Keep(string login, string account)
     {
-        book.Content.Chosen[login] = account;
-        book.Store();
+        _book.Content.Chosen[login] = account;
+        _book.Store();
     }
 
     /// <summary>Lets one more login name lead to the account.</summary>
     /// <returns>False if it leads to another one.</returns>
     public bool TryLink(string login, Account account)
     {
-        var owner = book.Content.Chosen.GetValueOrDefault(login)
+        var owner = _book.Content.Chosen.GetValueOrDefault(login)
             ?? (options.Roles.ContainsKey(login) || accounts.Has(login) ? login : null);
         if (owner == null)
             Keep(login, account.Name);
@@ -52,11 +52,11 @@ sealed class RoleFeature(ServerOptions options, AccountList accounts, IStateStor
     /// <summary>Every login name that leads to the one account leads to the other from now on.</summary>
     public void Move(string from, string to)
     {
-        var chosen = book.Content.Chosen;
+        var chosen = _book.Content.Chosen;
         chosen.TryAdd(from, from);
         foreach (var login in chosen.Where(pair => pair.Value == from).Select(pair => pair.Key).ToList())
             chosen[login] = to;
-        book.Store();
+        _book.Store();
     }
 
     public static MultiPlayer Describe(Account role) => new()

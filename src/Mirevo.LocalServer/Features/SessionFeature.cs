@@ -7,7 +7,7 @@ sealed class SessionFeature(Addresses addresses, CupCalendar cups, MapService ma
 {
     const string TablesVersion = "1";
 
-    readonly uint serverId = (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
+    readonly uint _serverId = (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
     public override void Register(Router router)
     {
@@ -53,7 +53,7 @@ sealed class SessionFeature(Addresses addresses, CupCalendar cups, MapService ma
             return RESULT.Fail;
         var key = RandomNumberGenerator.GetBytes(CsMsgCryptor.KeyLength);
         response.Key = ByteString.CopyFrom(key);
-        response.ServerId = serverId;
+        response.ServerId = _serverId;
         link.ChangeKey(key);
         return RESULT.Success;
     }

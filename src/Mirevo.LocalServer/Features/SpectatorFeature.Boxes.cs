@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Features;
 sealed partial class SpectatorFeature
 {
     /// <summary>Null at the start: whoever logs in asks for the running ones.</summary>
-    IReadOnlyCollection<ulong>? announced;
+    IReadOnlyCollection<ulong>? _announced;
 
     public override void FillLogin(Account account, CSRspLogin login)
     {
@@ -28,9 +28,9 @@ sealed partial class SpectatorFeature
     {
         time.Tick();
         var current = cups.Announcements.ToList();
-        var news = current.Where(match => announced?.Contains(match.ID) == false).ToList();
-        var over = (announced ?? []).Except(current.Select(match => match.ID)).ToList();
-        announced = [.. current.Select(match => match.ID)];
+        var news = current.Where(match => _announced?.Contains(match.ID) == false).ToList();
+        var over = (_announced ?? []).Except(current.Select(match => match.ID)).ToList();
+        _announced = [.. current.Select(match => match.ID)];
         foreach (var account in accounts.All)
         {
             if (news.Count > 0)

@@ -3,9 +3,9 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>Watching together. Friends of the cast come after a moment, unless they play.</summary>
 sealed partial class SpectatorFeature
 {
-    static readonly TimeSpan timeToCome = TimeSpan.FromSeconds(2), moreTimeToCome = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan _timeToCome = TimeSpan.FromSeconds(2), _moreTimeToCome = TimeSpan.FromSeconds(3);
 
-    readonly Invitations invitations = new(tables, thread, clock);
+    readonly Invitations _invitations = new(tables, thread, clock);
 
     RESULT Invite(Account account, CSReqInviteObserve request, CSRspInviteObserve response)
     {
@@ -16,15 +16,15 @@ sealed partial class SpectatorFeature
         };
         foreach (var id in request.Ids.Distinct())
             if (CastList.Find(id) is { } friend)
-                thread.PostLater(() => Come(friend, account), timeToCome + moreTimeToCome * Random.Shared.NextDouble(), clock);
+                thread.PostLater(() => Come(friend, account), _timeToCome + _moreTimeToCome * Random.Shared.NextDouble(), clock);
             else if (accounts.Find(id) is { } other)
-                invitations.Send(account, other, account.Id, CSMsgID.NtfInviteObserve, invitation);
+                _invitations.Send(account, other, account.Id, CSMsgID.NtfInviteObserve, invitation);
         return RESULT.Success;
     }
 
     RESULT Refuse(Account account, CSReqRejectJoinTeam request, CSRspRejectJoinTeam response)
     {
-        invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectObserve, request.NotReceive);
+        _invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectObserve, request.NotReceive);
         response.Id = request.Id;
         return RESULT.Success;
     }

@@ -9,16 +9,16 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     const int SecondsBetweenCalls = 30;
 
     /// <summary>A player who has lost the connection for so long no longer holds up the others.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan _patience = TimeSpan.FromSeconds(60);
 
     /// <summary>Who is away for so long doesn't lead any more, and isn't ready.</summary>
-    static readonly TimeSpan longestAbsence = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan _longestAbsence = TimeSpan.FromSeconds(30);
 
-    readonly Dictionary<Account, DateTimeOffset> gone = [];
+    readonly Dictionary<Account, DateTimeOffset> _gone = [];
     /// <summary>Of those who call for others in the chat.</summary>
-    readonly Pauses pauses = new(clock, SecondsBetweenCalls);
-    readonly Pauses chat = Pauses.ForTalk(clock);
-    readonly Invitations invitations = new(tables, thread, clock);
+    readonly Pauses _pauses = new(clock, SecondsBetweenCalls);
+    readonly Pauses _chat = Pauses.ForTalk(clock);
+    readonly Invitations _invitations = new(tables, thread, clock);
 
     public override void Register(Router router)
     {
@@ -33,7 +33,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         router.On<CSReqInviteJoinTeam, CSRspInviteJoinTeam>(Invite);
         router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>((account, request, response) =>
         {
-            invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectJoinTeam, request.NotReceive);
+            _invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectJoinTeam, request.NotReceive);
             response.Id = request.Id;
             return RESULT.Success;
         });
@@ -49,10 +49,10 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         foreach (var (team, account) in teams.All.SelectMany(team => team.People.Select(account => (team, account))).ToList())
         {
             if (account.Lobby != null || account.IsPlaying)
-                gone.Remove(account);
-            else if (!gone.TryAdd(account, now) && now - gone[account] >= patience)
+                _gone.Remove(account);
+            else if (!_gone.TryAdd(account, now) && now - _gone[account] >= _patience)
             {
-                gone.Remove(account);
+                _gone.Remove(account);
                 teams.Remove(team, team.Find(account.Id)!);
                 continue;
             }
@@ -62,7 +62,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     }
 
     bool IsSilent(Account account, DateTimeOffset now) =>
-        !account.IsPlaying && (account.Lobby?.Hangs ?? now - gone.GetValueOrDefault(account, now) > longestAbsence);
+        !account.IsPlaying && (account.Lobby?.Hangs ?? now - _gone.GetValueOrDefault(account, now) > _longestAbsence);
 
     void GoOnWithout(Team team, Account silent, DateTimeOffset now)
     {
@@ -154,7 +154,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             else if (accounts.Find(id) is { } other && !other.Save.Blocked.ContainsKey(account.Id))
             {
                 team.Invite(other, account);
-                invitations.Send(account, other, $"{team.Id}", CSMsgID.NtfInviteJoinTeam,
+                _invitations.Send(account, other, $"{team.Id}", CSMsgID.NtfInviteJoinTeam,
                     new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
             }
         }
@@ -168,7 +168,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     {
         if (!Texts.IsPlain(request.Content, LongestInvitation)
             || request.Type == INVITETYPE.InviteTeam && teams.Of(account)?.MayInvite(account) == false
-            || !pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
+            || !_pauses.TryBegin(account.Id, CHATTYPE.Invite, out var next))
             return RESULT.Fail;
         if (request.Type == INVITETYPE.InviteGuild && guilds.Recruit(account) is { } refusal)
             return refusal;
@@ -200,7 +200,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     {
         if (teams.Of(account) is not { } team || !Texts.IsLine(request.Msg, request.Emotion))
             return RESULT.Fail;
-        if (!chat.TryBegin(account.Id, CHATTYPE.Team, out _))
+        if (!_chat.TryBegin(account.Id, CHATTYPE.Team, out _))
             return RESULT.WorldChatSilence;
         var line = new CSNtfTeamMsg { Id = account.Id, Msg = request.Msg, Emotion = request.Emotion, Timestamp = Calendar.Now(clock) };
         foreach (var other in team.People)

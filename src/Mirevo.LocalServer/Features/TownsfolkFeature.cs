@@ -7,38 +7,38 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
     TimeProvider clock) : Feature
 {
     const int MostUnanswered = 3, LinesBetweenAnswers = 2, AnswersUntilWork = 4, CommentsOfDay = 3;
-    static readonly TimeSpan beforeFirst = TimeSpan.FromSeconds(30), leastPause = TimeSpan.FromMinutes(4),
-        mostPause = TimeSpan.FromMinutes(8);
-    static readonly TimeSpan work = TimeSpan.FromMinutes(10), afterMatch = TimeSpan.FromSeconds(5), toThink = TimeSpan.FromSeconds(2),
-        toType = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan _beforeFirst = TimeSpan.FromSeconds(30), _leastPause = TimeSpan.FromMinutes(4),
+        _mostPause = TimeSpan.FromMinutes(8);
+    static readonly TimeSpan _work = TimeSpan.FromMinutes(10), _afterMatch = TimeSpan.FromSeconds(5), _toThink = TimeSpan.FromSeconds(2),
+        _toType = TimeSpan.FromSeconds(3);
 
     /// <summary>After so many matches an opponent wants to stay in touch.</summary>
-    static readonly uint[] matchesUntilFan = [1, 3, 6, 10];
+    static readonly uint[] _matchesUntilFan = [1, 3, 6, 10];
 
     /// <summary>What a line has to contain for an answer of a kind.</summary>
-    static readonly (string Occasion, string[] Words)[] kinds =
+    static readonly (string Occasion, string[] Words)[] _kinds =
     [
         ("question", ["?", "？"]), ("hello", ["hello", "hi", "hey", "morning", "evening", "你好", "嗨", "大家好"]),
         ("thanks", ["thank", "thx", "谢"]), ("luck", ["luck", "好运", "加油"]),
     ];
 
     /// <summary>Until when a member has something else to do.</summary>
-    readonly Dictionary<string, DateTimeOffset> busy = [];
-    readonly Dictionary<(string Player, string Member), int> answers = [];
-    readonly Dictionary<string, int> heard = [];
+    readonly Dictionary<string, DateTimeOffset> _busy = [];
+    readonly Dictionary<(string Player, string Member), int> _answers = [];
+    readonly Dictionary<string, int> _heard = [];
 
     /// <summary>What to say about a match once the player is back in the lobby.</summary>
-    readonly Dictionary<Account, (string Occasion, DateTimeOffset At)> comments = [];
-    readonly Dictionary<string, (long Day, int Count)> commented = [];
+    readonly Dictionary<Account, (string Occasion, DateTimeOffset At)> _comments = [];
+    readonly Dictionary<string, (long Day, int Count)> _commented = [];
 
-    DateTimeOffset? nextTalk;
-    int unanswered;
-    bool isAnswering;
+    DateTimeOffset? _nextTalk;
+    int _unanswered;
+    bool _isAnswering;
 
     public override void Register(Router router) { }
 
     /// <summary>The member has said goodbye and plays a match.</summary>
-    public bool IsBusy(string id) => busy.TryGetValue(id, out var until) && clock.GetUtcNow() < until;
+    public bool IsBusy(string id) => _busy.TryGetValue(id, out var until) && clock.GetUtcNow() < until;
 
     public override void AfterLogin(Account account)
     {
@@ -49,18 +49,19 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
     public override void Tick()
     {
         var now = clock.GetUtcNow();
-        if (now >= nextTalk)
+        if (now >= _nextTalk)
         {
-            nextTalk = ++unanswered >= MostUnanswered ? null : now + leastPause + (mostPause - leastPause) * Random.Shared.NextDouble();
+            _nextTalk = ++_unanswered >= MostUnanswered ? null
+                : now + _leastPause + (_mostPause - _leastPause) * Random.Shared.NextDouble();
             if (accounts.All.Any(IsInLobby))
                 Talk("talk");
         }
-        foreach (var (account, comment) in comments)
+        foreach (var (account, comment) in _comments)
             if (!IsInLobby(account))
-                comments[account] = (comment.Occasion, now + afterMatch);
+                _comments[account] = (comment.Occasion, now + _afterMatch);
             else if (now >= comment.At)
             {
-                comments.Remove(account);
+                _comments.Remove(account);
                 Comment(account, comment.Occasion);
             }
     }
@@ -69,24 +70,24 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
     {
         Begin();
         if (match.Counts)
-            comments[account] = (match.Rank == 0 ? "won" : match.Rank < match.Status.CampResult.Camp.Count / 2 ? "placed" : "lost",
-                clock.GetUtcNow() + afterMatch);
-        if (matchesUntilFan.Contains(account.Save.Stat.CompetitionCnt))
+            _comments[account] = (match.Rank == 0 ? "won" : match.Rank < match.Status.CampResult.Camp.Count / 2 ? "placed" : "lost",
+                clock.GetUtcNow() + _afterMatch);
+        if (_matchesUntilFan.Contains(account.Save.Stat.CompetitionCnt))
             FindFan(account, match);
     }
 
     public void HearInWorld(Account account, string text)
     {
-        (unanswered, nextTalk) = (0, clock.GetUtcNow() + leastPause);
-        var count = heard[account.Id] = heard.GetValueOrDefault(account.Id) + 1;
-        if (count % LinesBetweenAnswers == 0 || isAnswering)
+        (_unanswered, _nextTalk) = (0, clock.GetUtcNow() + _leastPause);
+        var count = _heard[account.Id] = _heard.GetValueOrDefault(account.Id) + 1;
+        if (count % LinesBetweenAnswers == 0 || _isAnswering)
             return;
-        isAnswering = true;
-        var occasion = kinds.FirstOrDefault(
+        _isAnswering = true;
+        var occasion = _kinds.FirstOrDefault(
             kind => kind.Words.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase))).Occasion ?? "other";
         Later(() =>
         {
-            isAnswering = false;
+            _isAnswering = false;
             Talk(occasion);
         });
     }
@@ -95,14 +96,14 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
     {
         if (IsBusy(member.Id))
             return;
-        var count = answers[(account.Id, member.Id)] = answers.GetValueOrDefault((account.Id, member.Id)) + 1;
+        var count = _answers[(account.Id, member.Id)] = _answers.GetValueOrDefault((account.Id, member.Id)) + 1;
         var isFirst = !account.Save.Met.Contains(member.Id);
         if (isFirst)
             account.Save.Met.Add(member.Id);
         if (count >= AnswersUntilWork)
         {
-            answers.Remove((account.Id, member.Id));
-            busy[member.Id] = clock.GetUtcNow() + work;
+            _answers.Remove((account.Id, member.Id));
+            _busy[member.Id] = clock.GetUtcNow() + _work;
         }
         Write(member, account, count >= AnswersUntilWork ? "bye" : isFirst ? "first" : "private");
     }
@@ -118,7 +119,7 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
 
     static bool IsInLobby(Account account) => account is { Lobby: not null, IsPlaying: false, Watched: null };
 
-    void Begin() => (unanswered, nextTalk) = (0, clock.GetUtcNow() + beforeFirst);
+    void Begin() => (_unanswered, _nextTalk) = (0, clock.GetUtcNow() + _beforeFirst);
 
     void Talk(string occasion)
     {
@@ -135,13 +136,13 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
     void Comment(Account account, string occasion)
     {
         var today = Calendar.Today(clock);
-        var (day, count) = commented.GetValueOrDefault(account.Id);
+        var (day, count) = _commented.GetValueOrDefault(account.Id);
         if (day == today && count >= CommentsOfDay)
             return;
         var friends = account.Save.Follows.Keys.Select(CastList.Find).OfType<CastMember>().Where(friend => !IsBusy(friend.Id)).ToList();
         if (friends.Count == 0)
             return;
-        commented[account.Id] = (today, day == today ? count + 1 : 1);
+        _commented[account.Id] = (today, day == today ? count + 1 : 1);
         var friend = friends[Random.Shared.Next(friends.Count)];
         letters.Send(friend, account, CastLine.For(occasion, friend));
     }
@@ -158,5 +159,5 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
         account.Notify(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = fan.Id });
     }
 
-    void Later(Action action) => thread.PostLater(action, toThink + toType * Random.Shared.NextDouble(), clock);
+    void Later(Action action) => thread.PostLater(action, _toThink + _toType * Random.Shared.NextDouble(), clock);
 }

@@ -6,11 +6,11 @@ namespace Mirevo.LocalServer.Guilds;
 sealed class GuildList(IStateStore saves, Action<string> log)
 {
     const int MembersOfCast = 6;
-    static readonly int[][] tagsOfCast = [[2001, 2004, 2007], [2001, 2003, 2010], [2002, 2008], [2005, 2007, 2009]];
+    static readonly int[][] _tagsOfCast = [[2001, 2004, 2007], [2001, 2003, 2010], [2002, 2008], [2005, 2007, 2009]];
 
-    readonly Book<GuildBook> book = new(saves, "guilds", WithTheCast, book => book.Guilds.Count > 0, log);
+    readonly Book<GuildBook> _book = new(saves, "guilds", WithTheCast, book => book.Guilds.Count > 0, log);
 
-    public IList<Guild> All => book.Content.Guilds;
+    public IList<Guild> All => _book.Content.Guilds;
 
     public Guild? Find(string id) => All.FirstOrDefault(guild => guild.Id == id);
 
@@ -24,12 +24,12 @@ sealed class GuildList(IStateStore saves, Action<string> log)
     /// <summary>With an id that no other guild has or had: invitations to that one must not lead here.</summary>
     public void Add(Guild guild)
     {
-        book.Content.LastId = Math.Max(book.Content.LastId, All.Max(other => int.Parse(other.Id))) + 1;
-        guild.Info.ID = book.Content.LastId.ToString();
+        _book.Content.LastId = Math.Max(_book.Content.LastId, All.Max(other => int.Parse(other.Id))) + 1;
+        guild.Info.ID = _book.Content.LastId.ToString();
         All.Add(guild);
     }
 
-    public void Store() => book.Store();
+    public void Store() => _book.Store();
 
     static GuildBook WithTheCast()
     {
@@ -45,7 +45,7 @@ sealed class GuildList(IStateStore saves, Action<string> log)
                     Name = name,
                     Notice = notice,
                     Sign = 1001 + book.Guilds.Count,
-                    Tags = { tagsOfCast[book.Guilds.Count] },
+                    Tags = { _tagsOfCast[book.Guilds.Count] },
                     Country = leader.Country,
                     Province = leader.Province,
                     Level = 1 + book.Guilds.Count % 3,

@@ -8,23 +8,23 @@ abstract class LocalHttp : IDisposable
 {
     const int HeadLength = 8192;
     const int LongestBody = 1 << 16;
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
 
-    readonly TimeProvider clock;
-    readonly LoopbackListener listener;
+    readonly TimeProvider _clock;
+    readonly LoopbackListener _listener;
 
     /// <param name="port">Taken if it is free, and any other one if not.</param>
     protected LocalHttp(TimeProvider clock, int port = 0)
     {
-        this.clock = clock;
-        listener = Listen(port);
+        _clock = clock;
+        _listener = Listen(port);
     }
 
-    public string Url => "http://" + listener.Address;
+    public string Url => "http://" + _listener.Address;
 
-    public void Dispose() => listener.Dispose();
+    public void Dispose() => _listener.Dispose();
 
-    protected void Start() => _ = listener.Accept(socket => _ = Serve(socket));
+    protected void Start() => _ = _listener.Accept(socket => _ = Serve(socket));
 
     /// <summary>Null when there is nothing for it. Called by several threads.</summary>
     protected abstract byte[]? Answer(HttpCall call);
@@ -43,7 +43,7 @@ abstract class LocalHttp : IDisposable
 
     async Task Serve(Socket socket)
     {
-        using var time = new CancellationTokenSource(patience, clock);
+        using var time = new CancellationTokenSource(_patience, _clock);
         using (socket)
         {
             try
@@ -78,7 +78,7 @@ abstract class LocalHttp : IDisposable
                 continue;
             var lines = Encoding.ASCII.GetString(buffer, 0, end).Split("\r\n");
             // A page of another site that had its name point here would still send that name.
-            if (lines[0].Split(' ') is not [var method, var target, "HTTP/1.1" or "HTTP/1.0"] || ValueOf(lines, "Host") != listener.Address)
+            if (lines[0].Split(' ') is not [var method, var target, "HTTP/1.1" or "HTTP/1.0"] || ValueOf(lines, "Host") != _listener.Address)
                 return null;
             if (!int.TryParse(ValueOf(lines, "Content-Length") ?? "0", out var size) || size is < 0 or > LongestBody)
                 return null;

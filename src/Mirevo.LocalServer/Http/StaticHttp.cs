@@ -6,11 +6,11 @@ sealed class StaticHttp : LocalHttp
     /// <summary>So that a server that comes back hands them out where clients still look.</summary>
     const int UsualPort = 27417;
 
-    readonly string folder;
+    readonly string _folder;
 
     public StaticHttp(string folder, TimeProvider clock) : base(clock, UsualPort)
     {
-        this.folder = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+        _folder = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
         Start();
     }
 
@@ -19,7 +19,7 @@ sealed class StaticHttp : LocalHttp
         var name = call.Path;
         if (call.Method != "GET" || name.Contains('\0'))
             return null;
-        var path = Path.GetFullPath(Path.Combine(folder, name));
-        return path.StartsWith(folder, StringComparison.Ordinal) && File.Exists(path) ? File.ReadAllBytes(path) : null;
+        var path = Path.GetFullPath(Path.Combine(_folder, name));
+        return path.StartsWith(_folder, StringComparison.Ordinal) && File.Exists(path) ? File.ReadAllBytes(path) : null;
     }
 }

@@ -8,29 +8,29 @@ namespace Mirevo.LocalServer.Links;
 /// </summary>
 sealed class Link : IDisposable
 {
-    readonly Socket socket;
-    readonly Action<Link, List<CSTcpMsg>?> received;
-    readonly Promises promises;
-    readonly TimeProvider clock;
-    readonly RequestMeter meter;
-    readonly ReadKeys readKeys = new(DefaultKey.Value);
-    readonly CsMsgCryptor writeKey = new(DefaultKey.Value);
-    readonly Lock gate = new();
-    byte[] filling = new byte[4096];
-    byte[] writing = new byte[4096];
-    int filled;
-    bool busy;
-    bool closed;
-    int holds;
+    readonly Socket _socket;
+    readonly Action<Link, List<CSTcpMsg>?> _received;
+    readonly Promises _promises;
+    readonly TimeProvider _clock;
+    readonly RequestMeter _meter;
+    readonly ReadKeys _readKeys = new(DefaultKey.Value);
+    readonly CsMsgCryptor _writeKey = new(DefaultKey.Value);
+    readonly Lock _gate = new();
+    byte[] _filling = new byte[4096];
+    byte[] _writing = new byte[4096];
+    int _filled;
+    bool _busy;
+    bool _closed;
+    int _holds;
 
     /// <param name="received">Gets the messages that arrived together, and null when the connection has ended.</param>
     public Link(Socket socket, Action<Link, List<CSTcpMsg>?> received, Promises promises, TimeProvider clock, int requestRate)
     {
-        this.promises = promises;
-        this.socket = socket;
-        this.received = received;
-        this.clock = clock;
-        meter = new RequestMeter(clock, requestRate);
+        _promises = promises;
+        _socket = socket;
+        _received = received;
+        _clock = clock;
+        _meter = new RequestMeter(clock, requestRate);
         LastMessage = Opened = clock.GetTimestamp();
         socket.NoDelay = true;
     }
@@ -90,25 +90,25 @@ sealed class Link : IDisposable
         {
             Close(ReasonOf(error));
         }
-        received(this, null);
+        _received(this, null);
     }
 
     public void Send(CSTcpMsg msg)
     {
-        promises.Hold(this);
+        _promises.Hold(this);
         var room = CSTcpMsg.MaxPacketLength(msg.MessageBody!.CalculateSize());
-        lock (gate)
+        lock (_gate)
         {
-            if (closed)
+            if (_closed)
                 return;
-            if (filled + room > LinkLimits.WriteQueue)
+            if (_filled + room > LinkLimits.WriteQueue)
             {
                 Abort("the client doesn't read");
                 return;
             }
-            if (filled + room > filling.Length)
-                Array.Resize(ref filling, Math.Max(filling.Length * 2, filled + room));
-            filled += msg.Pack(filling, writeKey, filled);
+            if (_filled + room > _filling.Length)
+                Array.Resize(ref _filling, Math.Max(_filling.Length * 2, _filled + room));
+            _filled += msg.Pack(_filling, _writeKey, _filled);
         }
         StartWriting();
     }
@@ -116,15 +116,15 @@ sealed class Link : IDisposable
     /// <summary>What is sent from now on leaves after as many calls of <see cref="Release"/>.</summary>
     public void Hold()
     {
-        lock (gate)
-            holds++;
+        lock (_gate)
+            _holds++;
     }
 
     /// <summary>From any thread.</summary>
     public void Release()
     {
-        lock (gate)
-            holds--;
+        lock (_gate)
+            _holds--;
         StartWriting();
     }
 
@@ -143,11 +143,11 @@ sealed class Link : IDisposable
     /// </summary>
     public void ChangeKey(byte[] key)
     {
-        readKeys.Change(key);
+        _readKeys.Change(key);
         AfterResponse += () =>
         {
-            lock (gate)
-                writeKey.CryptKey = key;
+            lock (_gate)
+                _writeKey.CryptKey = key;
         };
     }
 
@@ -155,14 +155,14 @@ sealed class Link : IDisposable
     /// <param name="reason">For the log.</param>
     public void Close(string? reason)
     {
-        lock (gate)
+        lock (_gate)
         {
-            if (closed)
+            if (_closed)
                 return;
-            closed = true;
+            _closed = true;
             CloseReason = reason;
-            if (!busy && filled == 0)
-                socket.Dispose();
+            if (!_busy && _filled == 0)
+                _socket.Dispose();
         }
     }
 
@@ -170,13 +170,13 @@ sealed class Link : IDisposable
     public void Abort(string? reason)
     {
         Close(reason);
-        socket.Dispose();
+        _socket.Dispose();
     }
 
     public void Dispose()
     {
         Abort("the server stops");
-        readKeys.Dispose();
+        _readKeys.Dispose();
     }
 
     /// <summary>A client that leaves doesn't read what is still on its way to it, which resets the connection.</summary>
@@ -187,7 +187,7 @@ sealed class Link : IDisposable
     {
         var buffer = new byte[64 * 1024];
         var end = 0;
-        while (await socket.ReceiveAsync(buffer.AsMemory(end)) is > 0 and var count)
+        while (await _socket.ReceiveAsync(buffer.AsMemory(end)) is > 0 and var count)
         {
             end += count;
             var start = HandOver(buffer, end);
@@ -205,10 +205,10 @@ sealed class Link : IDisposable
         {
             while (PacketCutter.TryCut(buffer.AsSpan(start, end - start), out var head, out var bodyStart))
             {
-                var msg = readKeys.Read(head, buffer, start + bodyStart, (int)head.BodyLen);
+                var msg = _readKeys.Read(head, buffer, start + bodyStart, (int)head.BodyLen);
                 start += bodyStart + (int)head.BodyLen;
-                LastMessage = clock.GetTimestamp();
-                meter.Count(readable: msg != null);
+                LastMessage = _clock.GetTimestamp();
+                _meter.Count(readable: msg != null);
                 // Without its body a message is still answered, so that the client doesn't wait.
                 messages.Add(msg ?? new CSTcpMsg { Head = head });
             }
@@ -217,17 +217,17 @@ sealed class Link : IDisposable
         finally
         {
             if (messages.Count > 0)
-                received(this, messages);
+                _received(this, messages);
         }
     }
 
     void StartWriting()
     {
-        lock (gate)
+        lock (_gate)
         {
-            if (busy || holds > 0 || filled == 0)
+            if (_busy || _holds > 0 || _filled == 0)
                 return;
-            busy = true;
+            _busy = true;
         }
         _ = Write();
     }
@@ -239,27 +239,27 @@ sealed class Link : IDisposable
             while (true)
             {
                 int count;
-                lock (gate)
+                lock (_gate)
                 {
-                    count = holds > 0 ? 0 : filled;
+                    count = _holds > 0 ? 0 : _filled;
                     if (count == 0)
                     {
-                        busy = false;
-                        if (closed && filled == 0)
-                            socket.Dispose();
+                        _busy = false;
+                        if (_closed && _filled == 0)
+                            _socket.Dispose();
                         return;
                     }
-                    (filling, writing) = (writing, filling);
-                    filled = 0;
+                    (_filling, _writing) = (_writing, _filling);
+                    _filled = 0;
                 }
                 for (var sent = 0; sent < count;)
-                    sent += await socket.SendAsync(writing.AsMemory(sent, count - sent));
+                    sent += await _socket.SendAsync(_writing.AsMemory(sent, count - sent));
             }
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {
-            lock (gate)
-                busy = false;
+            lock (_gate)
+                _busy = false;
             Abort(ReasonOf(error));
         }
     }

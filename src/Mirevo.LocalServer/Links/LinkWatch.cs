@@ -4,29 +4,29 @@ namespace Mirevo.LocalServer.Links;
 sealed class LinkWatch(TimeProvider clock)
 {
     /// <summary>Checks come every second, unless the machine sleeps.</summary>
-    static readonly TimeSpan longestPause = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan _longestPause = TimeSpan.FromSeconds(5);
 
-    long last = clock.GetTimestamp();
+    long _last = clock.GetTimestamp();
     /// <summary>When the machine woke up. Before, nobody could say anything.</summary>
-    long woke;
-    int probes;
+    long _woke;
+    int _probes;
 
     /// <param name="now">The clock's time stamp of this check.</param>
     public void Check(IEnumerable<Link> links, long now)
     {
-        if (clock.GetElapsedTime(last, now) > longestPause)
-            woke = now;
-        last = now;
+        if (clock.GetElapsedTime(_last, now) > _longestPause)
+            _woke = now;
+        _last = now;
         foreach (var link in links)
         {
-            var silence = clock.GetElapsedTime(Math.Max(woke, link.LastMessage), now);
+            var silence = clock.GetElapsedTime(Math.Max(_woke, link.LastMessage), now);
             link.Hangs = link.Role == LinkRole.Lobby && silence > LinkLimits.LobbyAnswer;
-            if (link.Role == LinkRole.Unknown && clock.GetElapsedTime(Math.Max(woke, link.Opened), now) > LinkLimits.FirstRequest)
+            if (link.Role == LinkRole.Unknown && clock.GetElapsedTime(Math.Max(_woke, link.Opened), now) > LinkLimits.FirstRequest)
                 link.Abort("it didn't say what it wants");
             else if (silence > (link.Role == LinkRole.Lobby ? LinkLimits.LobbySilence : LinkLimits.OtherSilence))
                 link.Abort("it went silent");
             else if (link.Role == LinkRole.Lobby && silence > LinkLimits.LobbySilence / 2)
-                link.Notify(CSMsgID.NtfProbeNetDelay, new CSNtfProbeNetDelay { Number = (uint)++probes });
+                link.Notify(CSMsgID.NtfProbeNetDelay, new CSNtfProbeNetDelay { Number = (uint)++_probes });
         }
     }
 }

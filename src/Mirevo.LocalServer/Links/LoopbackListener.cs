@@ -7,30 +7,30 @@ namespace Mirevo.LocalServer.Links;
 sealed class LoopbackListener : IDisposable
 {
     /// <summary>Before the next attempt after a failure, such as too many open files.</summary>
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(.2);
+    static readonly TimeSpan _pause = TimeSpan.FromSeconds(.2);
 
-    readonly Socket listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ExclusiveAddressUse = true };
-    volatile bool isClosed;
+    readonly Socket _listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ExclusiveAddressUse = true };
+    volatile bool _isClosed;
 
     /// <param name="port">0 lets the system pick a free one. One that is taken is an error.</param>
     public LoopbackListener(int port)
     {
         try
         {
-            listener.Bind(new IPEndPoint(IPAddress.Loopback, port));
-            listener.Listen(LinkLimits.Connections);
+            _listener.Bind(new IPEndPoint(IPAddress.Loopback, port));
+            _listener.Listen(LinkLimits.Connections);
         }
         catch
         {
-            listener.Dispose();
+            _listener.Dispose();
             throw;
         }
-        Address = listener.LocalEndPoint!.ToString()!;
+        Address = _listener.LocalEndPoint!.ToString()!;
     }
 
     public string Address { get; }
 
-    public int Port => ((IPEndPoint)listener.LocalEndPoint!).Port;
+    public int Port => ((IPEndPoint)_listener.LocalEndPoint!).Port;
 
     /// <summary>Runs until the listener is disposed.</summary>
     public async Task Accept(Action<Socket> open)
@@ -40,13 +40,13 @@ sealed class LoopbackListener : IDisposable
             Socket socket;
             try
             {
-                socket = await listener.AcceptAsync();
+                socket = await _listener.AcceptAsync();
             }
             catch (Exception error) when (error is SocketException or ObjectDisposedException)
             {
-                if (isClosed)
+                if (_isClosed)
                     return;
-                await Task.Delay(pause);
+                await Task.Delay(_pause);
                 continue;
             }
             open(socket);
@@ -55,7 +55,7 @@ sealed class LoopbackListener : IDisposable
 
     public void Dispose()
     {
-        isClosed = true;
-        listener.Dispose();
+        _isClosed = true;
+        _listener.Dispose();
     }
 }

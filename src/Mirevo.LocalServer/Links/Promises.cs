@@ -6,12 +6,12 @@ namespace Mirevo.LocalServer.Links;
 /// </summary>
 sealed class Promises(ServerThread thread, SaveWriter saves)
 {
-    readonly HashSet<Link> speaking = [];
+    readonly HashSet<Link> _speaking = [];
 
     /// <summary>Matches speak on threads of their own, and promise nothing.</summary>
     public void Hold(Link link)
     {
-        if (thread.IsCurrent && speaking.Add(link))
+        if (thread.IsCurrent && _speaking.Add(link))
             link.Hold();
     }
 
@@ -19,9 +19,9 @@ sealed class Promises(ServerThread thread, SaveWriter saves)
     public void Keep()
     {
         // No match stands still because somebody else buys something.
-        Link[] free = saves.HasNews ? [] : [.. speaking.Where(static link => link.Role == LinkRole.Battle)];
-        Link[] bound = [.. speaking.Except(free)];
-        speaking.Clear();
+        Link[] free = saves.HasNews ? [] : [.. _speaking.Where(static link => link.Role == LinkRole.Battle)];
+        Link[] bound = [.. _speaking.Except(free)];
+        _speaking.Clear();
         Release(free);
         saves.Commit(() => Release(bound));
     }

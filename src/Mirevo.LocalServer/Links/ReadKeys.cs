@@ -8,46 +8,46 @@ namespace Mirevo.LocalServer.Links;
 /// </summary>
 sealed class ReadKeys(byte[] first) : IDisposable
 {
-    readonly Lock gate = new();
-    CsMsgCryptor current = new(first);
-    CsMsgCryptor? previous;
+    readonly Lock _gate = new();
+    CsMsgCryptor _current = new(first);
+    CsMsgCryptor? _previous;
 
     public void Change(byte[] key)
     {
-        lock (gate)
+        lock (_gate)
         {
-            previous?.Dispose();
-            previous = current;
-            current = new CsMsgCryptor(key);
+            _previous?.Dispose();
+            _previous = _current;
+            _current = new CsMsgCryptor(key);
         }
     }
 
     /// <summary>Reads a body where it lies. Null when no key opens it.</summary>
     public CSTcpMsg? Read(CSHead head, byte[] bytes, int offset, int length)
     {
-        lock (gate)
+        lock (_gate)
         {
-            if (previous == null)
-                return Unpack(head, bytes, offset, length, current);
+            if (_previous == null)
+                return Unpack(head, bytes, offset, length, _current);
 
             var copy = bytes.AsSpan(offset, length).ToArray();
-            var msg = Unpack(head, bytes, offset, length, current);
+            var msg = Unpack(head, bytes, offset, length, _current);
             // A wrong key can by chance make an empty body, so its message must be there too.
             if (msg == null || MsgField.Of(head.MsgId) is { } field && field.Get(msg) == null)
-                return Unpack(head, copy, 0, length, previous);
+                return Unpack(head, copy, 0, length, _previous);
 
-            previous.Dispose();
-            previous = null;
+            _previous.Dispose();
+            _previous = null;
             return msg;
         }
     }
 
     public void Dispose()
     {
-        lock (gate)
+        lock (_gate)
         {
-            current.Dispose();
-            previous?.Dispose();
+            _current.Dispose();
+            _previous?.Dispose();
         }
     }
 

@@ -7,34 +7,34 @@ namespace Mirevo.LocalServer.Links;
 sealed class Turns(ServerThread thread, TimeProvider clock)
 {
     /// <summary>Requests that take less are answered in one go.</summary>
-    static readonly TimeSpan turn = TimeSpan.FromMilliseconds(1);
+    static readonly TimeSpan _turn = TimeSpan.FromMilliseconds(1);
     /// <summary>What one connection may use of a second.</summary>
-    static readonly TimeSpan share = TimeSpan.FromMilliseconds(200), second = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan _share = TimeSpan.FromMilliseconds(200), _second = TimeSpan.FromSeconds(1);
 
-    readonly Queue<Action> waiting = [];
-    bool isWaiting;
-    TimeSpan used;
+    readonly Queue<Action> _waiting = [];
+    bool _isWaiting;
+    TimeSpan _used;
     /// <summary>Time stamps: since when the used time counts, and when the rest ends.</summary>
-    long begin, end;
+    long _begin, _end;
 
     /// <summary>Where nobody else plays, nobody has to rest.</summary>
     public bool HasOthers { get; set; }
 
-    public int Count => waiting.Count;
+    public int Count => _waiting.Count;
 
     public void Add(Action work)
     {
-        waiting.Enqueue(work);
-        if (!isWaiting)
+        _waiting.Enqueue(work);
+        if (!_isWaiting)
             Continue();
     }
 
-    public void Clear() => waiting.Clear();
+    public void Clear() => _waiting.Clear();
 
     void Continue()
     {
-        isWaiting = true;
-        var rest = clock.GetElapsedTime(clock.GetTimestamp(), end);
+        _isWaiting = true;
+        var rest = clock.GetElapsedTime(clock.GetTimestamp(), _end);
         if (rest > TimeSpan.Zero && HasOthers)
             thread.PostLater(Take, rest, clock);
         else if (!thread.Post(Take))
@@ -43,21 +43,21 @@ sealed class Turns(ServerThread thread, TimeProvider clock)
 
     void Take()
     {
-        isWaiting = false;
+        _isWaiting = false;
         var start = clock.GetTimestamp();
-        if (clock.GetElapsedTime(begin, start) >= second)
-            (begin, used) = (start, TimeSpan.Zero);
+        if (clock.GetElapsedTime(_begin, start) >= _second)
+            (_begin, _used) = (start, TimeSpan.Zero);
         try
         {
-            while (clock.GetElapsedTime(start) < turn && waiting.TryDequeue(out var work))
+            while (clock.GetElapsedTime(start) < _turn && _waiting.TryDequeue(out var work))
                 work();
         }
         finally
         {
-            used += clock.GetElapsedTime(start);
-            if (used > share)
-                (end, used) = (clock.GetTimestamp() + clock.TimestampFrequency, TimeSpan.Zero);
-            if (waiting.Count > 0)
+            _used += clock.GetElapsedTime(start);
+            if (_used > _share)
+                (_end, _used) = (clock.GetTimestamp() + clock.TimestampFrequency, TimeSpan.Zero);
+            if (_waiting.Count > 0)
                 Continue();
         }
     }

@@ -5,20 +5,20 @@ namespace Mirevo.LocalServer.Maps;
 /// <summary>All players' maps, read from the packaged configuration. Without it there are none.</summary>
 sealed class MapCatalogue
 {
-    static readonly JsonSerializerOptions whole =
+    static readonly JsonSerializerOptions _whole =
         new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
 
-    readonly string folder;
+    readonly string _folder;
 
     public MapCatalogue(ServerOptions options)
     {
-        folder = Path.Combine(options.ConfigFolder ?? "", "maps");
-        var file = Path.Combine(folder, "maps.json");
+        _folder = Path.Combine(options.ConfigFolder ?? "", "maps");
+        var file = Path.Combine(_folder, "maps.json");
         if (!File.Exists(file))
             return;
         try
         {
-            var content = JsonSerializer.Deserialize<Content>(File.ReadAllText(file), whole) ?? throw new JsonException("It is empty.");
+            var content = JsonSerializer.Deserialize<Content>(File.ReadAllText(file), _whole) ?? throw new JsonException("It is empty.");
             if (content.Modes.Contains(null!) || content.Tags.Contains(null!)
                 || content.Maps.Any(static map => map is not { Variants.Length: > 0 } || map.Variants.Contains(null!)))
                 throw new JsonException("An entry is empty.");
@@ -50,7 +50,7 @@ sealed class MapCatalogue
 
     /// <summary>Null if the map has none.</summary>
     public byte[]? CoverOf(PlayerMap map) =>
-        Path.Combine(folder, $"{map.Id}.png") is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
+        Path.Combine(_folder, $"{map.Id}.png") is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
 
     sealed record Content(MapMode[] Modes, MapTag[] Tags, PlayerMap[] Maps);
 }

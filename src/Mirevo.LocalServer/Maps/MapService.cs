@@ -18,21 +18,21 @@ sealed class MapService : LocalHttp
     const int LargestPage = 50;
     const int ModeTag = 3, PlainTag = 1;
 
-    readonly MapCatalogue maps;
-    readonly MapOpinions opinions;
-    readonly ServerThread thread;
-    readonly TimeProvider clock;
-    readonly ReportBox reports;
-    readonly AccountList accounts;
-    readonly byte[] secret;
+    readonly MapCatalogue _maps;
+    readonly MapOpinions _opinions;
+    readonly ServerThread _thread;
+    readonly TimeProvider _clock;
+    readonly ReportBox _reports;
+    readonly AccountList _accounts;
+    readonly byte[] _secret;
 
     public MapService(MapCatalogue maps, MapOpinions opinions, ReportBox reports, AccountList accounts, ServerThread thread,
         TimeProvider clock, ServerOptions options)
         : base(clock, UsualPort)
     {
-        (this.maps, this.opinions, this.reports, this.accounts, this.thread, this.clock) =
+        (_maps, _opinions, _reports, _accounts, _thread, _clock) =
             (maps, opinions, reports, accounts, thread, clock);
-        secret = Encoding.UTF8.GetBytes(options.RunToken);
+        _secret = Encoding.UTF8.GetBytes(options.RunToken);
         Start();
     }
 
@@ -40,14 +40,14 @@ sealed class MapService : LocalHttp
     /// With which a client signs. It gets name and key with the version check, before anybody knows who it is, and keeps them when the
     /// server starts again.
     /// </summary>
-    public string KeyOf(string client) => Convert.ToHexString(HMACSHA256.HashData(secret, Encoding.UTF8.GetBytes("maps " + client)));
+    public string KeyOf(string client) => Convert.ToHexString(HMACSHA256.HashData(_secret, Encoding.UTF8.GetBytes("maps " + client)));
 
     protected override byte[]? Answer(HttpCall call) => (call.Method, call.Path.Split('/')) switch
     {
-        ("GET", ["cover", var map]) => Find(map) is { } found ? maps.CoverOf(found) : null,
+        ("GET", ["cover", var map]) => Find(map) is { } found ? _maps.CoverOf(found) : null,
         ("GET", ["text", var map, var kind, var language]) => TextOf(map, kind, language),
         ("GET", [var question]) => Reply(question, call.Parameters),
-        ("POST", ["v1", "report"]) => reports.Take(call.Body) ? [] : null,
+        ("POST", ["v1", "report"]) => _reports.Take(call.Body) ? [] : null,
         ("POST", ["report"]) => ReadForm(call.Body) is { } form ? Reply("report", form) : null,
         _ => null,
     };
@@ -71,7 +71,7 @@ sealed class MapService : LocalHttp
 
     static byte[] Result(object? data) => data == null ? Write(Unknown, "There is no such thing.", null) : Write(Done, "", data);
 
-    PlayerMap? Find(string id) => int.TryParse(id, out var number) ? maps.Find(number) : null;
+    PlayerMap? Find(string id) => int.TryParse(id, out var number) ? _maps.Find(number) : null;
 
     byte[]? TextOf(string map, string kind, string language) => (Find(map), kind) switch
     {
@@ -89,19 +89,19 @@ sealed class MapService : LocalHttp
         if (!MapSignature.IsValid(request, KeyOf(client)))
             return Write(Refused, "The signature is wrong.", null);
         var language = request.GetValueOrDefault("lang", "");
-        return thread.Ask(() => Result(question switch
+        return _thread.Ask(() => Result(question switch
         {
-            "main" => new { list = Sort(maps.Maps, 0).Take(Number("size")).Select(map => map.Id) },
+            "main" => new { list = Sort(_maps.Maps, 0).Take(Number("size")).Select(map => map.Id) },
             "library" => Search(request, Number("page"), Number("size")),
-            "detail" => maps.Find(Number("id")) is { } map ? Detail(map, language) : null,
-            "basic" => Numbers("ids").Take(LargestPage).Select(id => maps.Find(id)).OfType<PlayerMap>().Select(map => Basic(map, language)),
+            "detail" => _maps.Find(Number("id")) is { } map ? Detail(map, language) : null,
+            "basic" => Numbers("ids").Take(LargestPage).Select(id => _maps.Find(id)).OfType<PlayerMap>().Select(map => Basic(map, language)),
             "filter" => new
             {
-                modeTagList = maps.Modes.Select(mode => new { mode.Id, name = mode.Name.In(language) }),
-                strategyTagList = maps.Tags.Select(tag => new { tag.Id, name = tag.Name.In(language), parentId = tag.Parent }),
+                modeTagList = _maps.Modes.Select(mode => new { mode.Id, name = mode.Name.In(language) }),
+                strategyTagList = _maps.Tags.Select(tag => new { tag.Id, name = tag.Name.In(language), parentId = tag.Parent }),
             },
-            "report" => maps.Find(Number("id")) != null && IsOf(client, request.GetValueOrDefault("playerId", ""))
-                && opinions.Report(Number("id"), request["playerId"], Number("type"), request.GetValueOrDefault("content", "")),
+            "report" => _maps.Find(Number("id")) != null && IsOf(client, request.GetValueOrDefault("playerId", ""))
+                && _opinions.Report(Number("id"), request["playerId"], Number("type"), request.GetValueOrDefault("content", "")),
             _ => (object?)null,
         }));
 
@@ -111,13 +111,13 @@ sealed class MapService : LocalHttp
     }
 
     /// <summary>Whoever came back to the lobby without a version check still has the name of an earlier connection.</summary>
-    bool IsOf(string client, string player) => accounts.Find(player)?.Lobby is { } lobby && (lobby.MapsId ?? client) == client;
+    bool IsOf(string client, string player) => _accounts.Find(player)?.Lobby is { } lobby && (lobby.MapsId ?? client) == client;
 
     object Search(Dictionary<string, string> request, int page, int size)
     {
         var (word, author) = (request.GetValueOrDefault("keyword", "").Trim(), request.GetValueOrDefault("playerId", ""));
         var tags = request.GetValueOrDefault("tagIds", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
-        var found = maps.Maps.Where(map =>
+        var found = _maps.Maps.Where(map =>
             (word == "" || map.Name.Has(word) || map.Author.Contains(word, StringComparison.OrdinalIgnoreCase))
             && (author == "" || AuthorOf(map).Id == author)
             && (tags.Length == 0 || map.Tags.Any(tag => tags.Contains(tag.ToString(CultureInfo.InvariantCulture)))));
@@ -151,7 +151,7 @@ sealed class MapService : LocalHttp
 
     (int Good, int Bad) VotesFor(PlayerMap map)
     {
-        var own = opinions.Of(map.Id);
+        var own = _opinions.Of(map.Id);
         return (map.Good + own.Good, map.Bad + own.Bad);
     }
 
@@ -160,7 +160,7 @@ sealed class MapService : LocalHttp
     /// <summary>More in the evening than in the morning, and never quite the same.</summary>
     int PlayersNow(PlayerMap map)
     {
-        var now = clock.GetUtcNow();
+        var now = _clock.GetUtcNow();
         var evening = .7 - .3 * Math.Cos((now.Hour + 4) * Math.PI / 12);
         return (int)(map.Players * evening) + (map.Id * 7 + now.Minute / 5 * 13) % 9;
     }
@@ -176,14 +176,15 @@ sealed class MapService : LocalHttp
         ["langType"] = 0,
         ["coverUrl"] = $"{Url}/cover/{map.Id}",
         ["currentNum"] = PlayersNow(map),
-        ["collectionNum"] = map.Saved + opinions.Of(map.Id).Saved,
+        ["collectionNum"] = map.Saved + _opinions.Of(map.Id).Saved,
         ["reviewTime"] = Seconds(map.Created),
         ["updatedTime"] = Seconds(map.Updated),
         ["score"] = ScoreOf(map),
         ["tagList"] = (object[])
         [
-            .. maps.Modes.Where(mode => mode.Id == map.Mode).Select(mode => new { mode.Id, name = mode.Name.In(language), type = ModeTag }),
-            .. maps.Tags.Where(tag => map.Tags.Contains(tag.Id))
+            .. _maps.Modes.Where(mode => mode.Id == map.Mode)
+                .Select(mode => new { mode.Id, name = mode.Name.In(language), type = ModeTag }),
+            .. _maps.Tags.Where(tag => map.Tags.Contains(tag.Id))
                 .Select(tag => new { tag.Id, name = tag.Name.In(language), type = PlainTag }),
         ],
         ["subList"] = map.Variants.Select(variant => new
@@ -211,5 +212,5 @@ sealed class MapService : LocalHttp
         return detail;
     }
 
-    long Seconds(DateOnly day) => Calendar.Seconds(day.ToDateTime(default), clock);
+    long Seconds(DateOnly day) => Calendar.Seconds(day.ToDateTime(default), _clock);
 }

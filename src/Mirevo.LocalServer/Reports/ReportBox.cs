@@ -16,11 +16,11 @@ sealed class ReportBox(ServerOptions options)
     /// Clients get it at every login, so it needn't outlive the run and is stored nowhere. The first login would wait for it, so it is
     /// made beside the server's start.
     /// </summary>
-    readonly Task<RSA> key = Task.Run(Make);
+    readonly Task<RSA> _key = Task.Run(Make);
 
-    readonly Lock file = new();
+    readonly Lock _file = new();
 
-    public string PublicKey => key.Result.ToXmlString(includePrivateParameters: false);
+    public string PublicKey => _key.Result.ToXmlString(includePrivateParameters: false);
 
     /// <summary>Called by several threads.</summary>
     /// <param name="body">JSON around an encrypted JSON object of texts.</param>
@@ -33,7 +33,7 @@ sealed class ReportBox(ServerOptions options)
             var report = JsonSerializer.Deserialize<Dictionary<string, string?>>(Decrypt(Convert.FromBase64String(cipher)));
             if (report is null || string.IsNullOrEmpty(report.GetValueOrDefault("playerID")))
                 return false;
-            lock (file)
+            lock (_file)
                 Write(JsonSerializer.Serialize(report) + "\n");
             return true;
         }
@@ -65,5 +65,5 @@ sealed class ReportBox(ServerOptions options)
 
     /// <summary>Long texts are encrypted in blocks of the key's length.</summary>
     byte[] Decrypt(byte[] cipher) =>
-        [.. cipher.Chunk(KeySize / 8).SelectMany(block => key.Result.Decrypt(block, RSAEncryptionPadding.Pkcs1))];
+        [.. cipher.Chunk(KeySize / 8).SelectMany(block => _key.Result.Decrypt(block, RSAEncryptionPadding.Pkcs1))];
 }

@@ -6,12 +6,12 @@ sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
     const int DaysOfWeek = 7;
 
     /// <summary>Clients know the time in whole seconds only. When they hear of the new day, it must have begun for them, too.</summary>
-    static readonly TimeSpan lag = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan _lag = TimeSpan.FromSeconds(2);
 
     /// <summary>Also tells the client, which may be in the middle of something.</summary>
     public void Check(IEnumerable<Account> accounts)
     {
-        if (clock.GetLocalNow().TimeOfDay < lag)
+        if (clock.GetLocalNow().TimeOfDay < _lag)
             return;
         foreach (var account in accounts.Where(account => account.Lobby != null && account.Save.LastDay != Calendar.Today(clock)))
         {

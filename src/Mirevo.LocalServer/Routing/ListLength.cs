@@ -9,13 +9,13 @@ namespace Mirevo.LocalServer.Routing;
 static class ListLength
 {
     /// <summary>What may hold lists or is one. Few requests have any.</summary>
-    static readonly ConcurrentDictionary<Type, PropertyInfo[]> parts = [];
+    static readonly ConcurrentDictionary<Type, PropertyInfo[]> _parts = [];
 
     /// <summary>Entries of all lists and maps in the message, also of those within others.</summary>
     public static int Of(IMessage message)
     {
         var length = 0;
-        foreach (var part in parts.GetOrAdd(message.GetType(), static type => [.. type.GetProperties().Where(MayList)]))
+        foreach (var part in _parts.GetOrAdd(message.GetType(), static type => [.. type.GetProperties().Where(MayList)]))
             length += part.GetValue(message) switch
             {
                 IMessage inner => Of(inner),

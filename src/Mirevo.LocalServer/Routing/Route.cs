@@ -10,26 +10,26 @@ sealed class Route<TRequest, TResponse> : Route
     where TRequest : class, IMessage, new()
     where TResponse : class, IMessage, new()
 {
-    readonly MsgField? requestField;
-    readonly MsgField? responseField;
-    readonly Func<Link, TRequest, TResponse, RESULT> handle;
+    readonly MsgField? _requestField;
+    readonly MsgField? _responseField;
+    readonly Func<Link, TRequest, TResponse, RESULT> _handle;
 
     public Route(CSMsgID id, Func<Link, TRequest, TResponse, RESULT> handle)
     {
-        this.handle = handle;
-        requestField = FieldOf(id, typeof(TRequest));
-        responseField = FieldOf(MsgField.ResponseId(id), typeof(TResponse));
+        _handle = handle;
+        _requestField = FieldOf(id, typeof(TRequest));
+        _responseField = FieldOf(MsgField.ResponseId(id), typeof(TResponse));
     }
 
     public override RESULT Run(Link link, CSTcpMsg request, CSTcpMsg response)
     {
-        var asked = requestField == null ? new TRequest() : (TRequest?)requestField.Get(request);
+        var asked = _requestField == null ? new TRequest() : (TRequest?)_requestField.Get(request);
         if (asked == null || ListLength.Of(asked) > LinkLimits.ListLength)
             return RESULT.Fail;
         var answer = new TResponse();
-        var result = handle(link, asked, answer);
+        var result = _handle(link, asked, answer);
         if (result is RESULT.Success or RESULT.MultiPlayer) // the second one comes with what there is to choose from
-            responseField?.Set(response, answer);
+            _responseField?.Set(response, answer);
         return result;
     }
 

@@ -10,8 +10,8 @@ namespace Mirevo.LocalServer.Routing;
 /// </remarks>
 sealed class Router(GivenAnswers answers, Action<string> log)
 {
-    readonly Dictionary<CSMsgID, Route> routes = [];
-    readonly HashSet<CSMsgID> unhandled = [];
+    readonly Dictionary<CSMsgID, Route> _routes = [];
+    readonly HashSet<CSMsgID> _unhandled = [];
 
     /// <summary>A player's request has succeeded, and the account is about to be stored.</summary>
     public event Action<Account>? Answering;
@@ -47,7 +47,7 @@ sealed class Router(GivenAnswers answers, Action<string> log)
         where TResponse : class, IMessage, new()
     {
         var named = id ?? MsgField.RequestOf(typeof(TRequest));
-        if (!routes.TryAdd(named, new Route<TRequest, TResponse>(named, handle)))
+        if (!_routes.TryAdd(named, new Route<TRequest, TResponse>(named, handle)))
             throw new ArgumentException($"Two answer {named}. If {typeof(TRequest).Name} is also another request's message, name that one's id.");
     }
 
@@ -74,9 +74,9 @@ sealed class Router(GivenAnswers answers, Action<string> log)
     RESULT Run(Link link, CSTcpMsg request, CSTcpMsg response)
     {
         var id = request.Head.MsgId;
-        if (!routes.TryGetValue(id, out var route))
+        if (!_routes.TryGetValue(id, out var route))
         {
-            if (unhandled.Add(id))
+            if (_unhandled.Add(id))
                 log($"Nobody answers {id} yet.");
             return RESULT.Fail;
         }

@@ -14,7 +14,7 @@ sealed class Announcements(Tables tables, CupCalendar cups, AccountList accounts
 
     const uint SeasonEnds = 1, FirstNews = 100;
 
-    uint news;
+    uint _news;
 
     /// <summary>Cups that begin today, unless the player has signed up, and a season that ends.</summary>
     public IEnumerable<CSDTMarqueeItem> OfToday(Account account)
@@ -58,7 +58,7 @@ sealed class Announcements(Tables tables, CupCalendar cups, AccountList accounts
 
     CSNtfMarquee MakeNews(string key, string name, long end, uint pause) => new()
     {
-        Id = FirstNews + news++, Content = Texts.Key(key, name), Flag = 1,
+        Id = FirstNews + _news++, Content = Texts.Key(key, name), Flag = 1,
         StartTime = Calendar.Now(clock), EndTime = end, Frequency = pause,
     };
 

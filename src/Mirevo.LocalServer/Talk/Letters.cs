@@ -7,10 +7,10 @@ namespace Mirevo.LocalServer.Talk;
 sealed class Letters(ServerThread thread, TimeProvider clock)
 {
     const int MostWaiting = 100, MostOfOne = 20, MostAddressed = 100;
-    static readonly TimeSpan doubt = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan _doubt = TimeSpan.FromSeconds(3);
 
     /// <summary>Players who may not have got what was sent to them, by which connection, and the time stamp of the latest.</summary>
-    readonly Dictionary<Account, (Link Link, long Time)> sent = [];
+    readonly Dictionary<Account, (Link Link, long Time)> _sent = [];
 
     /// <summary>Drops it without a word if the receiver doesn't want it. Call it inside a change of the sender's account.</summary>
     public void Send(Account sender, Account receiver, CSReqChat request)
@@ -47,15 +47,15 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
     /// <summary>Forgets what has arrived. Called every second.</summary>
     public void Tick()
     {
-        foreach (var (account, (link, time)) in sent.ToList())
+        foreach (var (account, (link, time)) in _sent.ToList())
             if (link != account.Lobby && link != account.Chat)
             {
-                sent.Remove(account);
+                _sent.Remove(account);
                 Bring(account);
             }
-            else if (clock.GetElapsedTime(time, link.LastMessage) >= doubt)
+            else if (clock.GetElapsedTime(time, link.LastMessage) >= _doubt)
             {
-                sent.Remove(account);
+                _sent.Remove(account);
                 account.Change(() =>
                 {
                     account.Save.Letters.Clear();
@@ -88,7 +88,7 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
     {
         if ((receiver.Chat ?? receiver.Lobby) is not { } link)
             return;
-        sent[receiver] = (link, clock.GetTimestamp());
+        _sent[receiver] = (link, clock.GetTimestamp());
         link.Notify(CSMsgID.NtfChat, letter);
     }
 

@@ -6,7 +6,7 @@ sealed class WorldChat(AccountList accounts, TimeProvider clock)
     const int KeptLines = 50;
 
     /// <summary>Who said it, and what. Lines of the cast are in each reader's language.</summary>
-    readonly Queue<(CSDTWorldChat Line, CastLine? Words)> lines = [];
+    readonly Queue<(CSDTWorldChat Line, CastLine? Words)> _lines = [];
 
     public void Say(CSDTPlayerBaseInfo speaker, CSReqWorldChat request) => Publish(new CSDTWorldChat
     {
@@ -21,15 +21,15 @@ sealed class WorldChat(AccountList accounts, TimeProvider clock)
 
     /// <summary>Oldest first.</summary>
     public IEnumerable<CSDTWorldChat> For(Account reader) =>
-        lines.Where(line => !reader.Save.Blocked.ContainsKey(line.Line.BaseInfo.Id))
+        _lines.Where(line => !reader.Save.Blocked.ContainsKey(line.Line.BaseInfo.Id))
             .Select(line => Translate(line.Line, line.Words, reader));
 
     void Publish(CSDTWorldChat line, CastLine? words)
     {
         line.Timestamp = Calendar.Now(clock);
-        lines.Enqueue((line, words));
-        if (lines.Count > KeptLines)
-            lines.Dequeue();
+        _lines.Enqueue((line, words));
+        if (_lines.Count > KeptLines)
+            _lines.Dequeue();
         foreach (var account in accounts.All.Where(account => !account.Save.Blocked.ContainsKey(line.BaseInfo.Id)))
             account.NotifyChat(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = Translate(line, words, account) });
     }

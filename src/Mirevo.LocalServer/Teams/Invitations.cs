@@ -10,39 +10,39 @@ sealed class Invitations(Tables tables, ServerThread thread, TimeProvider clock)
     const int SecondsBetween = 5;
 
     /// <summary>Until then the host reads that the invitation was sent.</summary>
-    static readonly TimeSpan timeToRead = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan _timeToRead = TimeSpan.FromSeconds(1);
 
     /// <summary>By place and guest.</summary>
-    readonly Pauses pauses = new(clock, SecondsBetween);
+    readonly Pauses _pauses = new(clock, SecondsBetween);
 
-    readonly HashSet<(string Host, string Guest)> open = [];
-    readonly Dictionary<(string Host, string Guest), Refusal> refusals = [];
+    readonly HashSet<(string Host, string Guest)> _open = [];
+    readonly Dictionary<(string Host, string Guest), Refusal> _refusals = [];
 
     /// <param name="place">Where it leads: whoever else invites there has to wait, too.</param>
     public void Send(Account host, Account guest, string place, CSMsgID id, IMessage invitation)
     {
         if (guest.Lobby == null || guest.Save.Blocked.ContainsKey(host.Id)
-            || !pauses.TryBegin($"{place}>{guest.Id}", CHATTYPE.Invite, out _))
+            || !_pauses.TryBegin($"{place}>{guest.Id}", CHATTYPE.Invite, out _))
             return;
-        if (refusals.TryGetValue((host.Id, guest.Id), out var refusal) && refusal.Login == guest.Lobby && Counts(refusal))
+        if (_refusals.TryGetValue((host.Id, guest.Id), out var refusal) && refusal.Login == guest.Lobby && Counts(refusal))
         {
-            thread.PostLater(() => host.Notify(refusal.Id, refusal.Message), timeToRead, clock);
+            thread.PostLater(() => host.Notify(refusal.Id, refusal.Message), _timeToRead, clock);
             return;
         }
-        open.Add((host.Id, guest.Id));
+        _open.Add((host.Id, guest.Id));
         guest.Notify(id, invitation);
     }
 
     /// <summary>Tells the host, who must have invited this guest.</summary>
     public void Refuse(Account guest, Account? host, CSMsgID id, bool notReceive)
     {
-        if (host == null || !open.Remove((host.Id, guest.Id)) || host.Save.Blocked.ContainsKey(guest.Id))
+        if (host == null || !_open.Remove((host.Id, guest.Id)) || host.Save.Blocked.ContainsKey(guest.Id))
             return;
-        foreach (var (pair, refusal) in refusals)
+        foreach (var (pair, refusal) in _refusals)
             if (!Counts(refusal))
-                refusals.Remove(pair);
+                _refusals.Remove(pair);
         var message = new CSNtfRejectJoinTeam { Id = guest.Id, NotReceive = notReceive };
-        refusals[(host.Id, guest.Id)] = new(guest.Lobby, clock.GetTimestamp(), id, message);
+        _refusals[(host.Id, guest.Id)] = new(guest.Lobby, clock.GetTimestamp(), id, message);
         host.Notify(id, message);
     }
 

@@ -6,7 +6,7 @@ namespace Mirevo.LocalServer.Teams;
 sealed record Prizes(IReadOnlyList<uint> ByPlace, IReadOnlyDictionary<string, uint> Stakes)
 {
     /// <summary>In percent of the stakes, by place.</summary>
-    static readonly decimal[] shares = [50, 30, 20];
+    static readonly decimal[] _shares = [50, 30, 20];
 
     public static readonly Prizes None = new([], new Dictionary<string, uint>());
 
@@ -28,10 +28,10 @@ sealed record Prizes(IReadOnlyList<uint> ByPlace, IReadOnlyDictionary<string, ui
             var sharing = camps.Select(camp => camp.FindAll(player => Stakes.GetValueOrDefault(player) >= stake))
                 .Where(camp => camp.Count > 0).ToList();
             var pot = (stake - matched) * sharing.Sum(camp => camp.Count);
-            var untaken = shares.Skip(sharing.Count).Sum(); // the first also win the shares of places that nobody can take
-            for (var place = 0; place < Math.Min(sharing.Count, shares.Length); place++)
+            var untaken = _shares.Skip(sharing.Count).Sum(); // the first also win the shares of places that nobody can take
+            for (var place = 0; place < Math.Min(sharing.Count, _shares.Length); place++)
                 foreach (var player in sharing[place])
-                    won[player] += pot * (shares[place] + (place == 0 ? untaken : 0)) / 100 / sharing[place].Count;
+                    won[player] += pot * (_shares[place] + (place == 0 ? untaken : 0)) / 100 / sharing[place].Count;
             matched = stake;
         }
         var whole = won.ToDictionary(player => player.Key, player => (uint)player.Value);

@@ -20,7 +20,7 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     public HashSet<string> Invited { get; } = [];
 
     /// <summary>Whom the captain has put out, and hasn't invited since.</summary>
-    readonly HashSet<string> putOut = [];
+    readonly HashSet<string> _putOut = [];
 
     /// <summary>What each member has staked on the next match of a room with a bounty.</summary>
     public Dictionary<string, int> Stakes { get; } = [];
@@ -52,7 +52,7 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
 
     /// <summary>Whoever is put out, or blocked by the captain, can't simply come back.</summary>
     public bool Refuses(Account account) =>
-        putOut.Contains(account.Id) || Find(Captain)?.Account?.Save.Blocked.ContainsKey(account.Id) == true;
+        _putOut.Contains(account.Id) || Find(Captain)?.Account?.Save.Blocked.ContainsKey(account.Id) == true;
 
     /// <summary>In a room the captain can keep that right.</summary>
     public bool MayInvite(Account member) => !IsRoom || Setting.InviteAuthority != 0 || member.Id == Captain;
@@ -62,7 +62,7 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     {
         Invited.Add(guest.Id);
         if (host.Id == Captain)
-            putOut.Remove(guest.Id);
+            _putOut.Remove(guest.Id);
     }
 
     public TeamMember? Find(string id) => Members.FirstOrDefault(member => member.Id == id);
@@ -96,7 +96,7 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
         Stakes.Remove(member.Id);
         Invited.Remove(member.Id);
         if (!member.IsAi)
-            putOut.Add(member.Id);
+            _putOut.Add(member.Id);
     }
 
     public void SetReady(string id, bool isReady)

@@ -5,10 +5,10 @@ namespace Mirevo.LocalServer.Teams;
 /// <summary>The teams of the lobby. A player is in one at a time.</summary>
 sealed class TeamList
 {
-    readonly Dictionary<uint, Team> teams = [];
+    readonly Dictionary<uint, Team> _teams = [];
 
     /// <summary>Six digits, and others at every start: a client that returns to its old team must not land in a stranger's.</summary>
-    uint lastId = (uint)RandomNumberGenerator.GetInt32(100_000, 900_000);
+    uint _lastId = (uint)RandomNumberGenerator.GetInt32(100_000, 900_000);
 
     /// <summary>
     /// Somebody comes or goes, or something else is to be played. Raised before it happens, with the people whom it concerns and the id of
@@ -16,53 +16,53 @@ sealed class TeamList
     /// </summary>
     public event Action<IReadOnlyCollection<Account>, string>? Changing;
 
-    public IReadOnlyCollection<Team> All => teams.Values;
+    public IReadOnlyCollection<Team> All => _teams.Values;
 
-    public Team? Find(uint id) => teams.GetValueOrDefault(id);
+    public Team? Find(uint id) => _teams.GetValueOrDefault(id);
 
     /// <summary>People who could still come. The cast leaves them a seat.</summary>
     public int CountGuests(AccountList accounts, Team team) =>
         accounts.All.Count(other => other is { Lobby: not null, IsPlaying: false } && Of(other) != team);
 
     /// <summary>Whether somebody of the cast or a player sits in any of them.</summary>
-    public bool Has(string id) => teams.Values.Any(team => team.Find(id) != null);
+    public bool Has(string id) => _teams.Values.Any(team => team.Find(id) != null);
 
-    public Team? Of(Account account) => teams.Values.FirstOrDefault(team => team.Find(account.Id) != null);
+    public Team? Of(Account account) => _teams.Values.FirstOrDefault(team => team.Find(account.Id) != null);
 
     public Team Create(Account captain, PVPMODE mode, TeamOPSetting? setting)
     {
         Leave(captain);
         Changing?.Invoke([captain], captain.Id);
-        var team = new Team(++lastId, mode, setting) { Captain = captain.Id };
+        var team = new Team(++_lastId, mode, setting) { Captain = captain.Id };
         team.Members.Add(new TeamMember(captain.Id, captain, null)
         {
             IsReady = true,
             // Whoever opens a room with onlookers wants to arrange it first.
             Group = team is { IsRoom: true, Setting.TeamType: TEAMTYPE.Observer } ? TEAMGROUP.TypeObserver : TEAMGROUP.TypeCompetotpr,
         });
-        teams.Add(team.Id, team);
+        _teams.Add(team.Id, team);
         return team;
     }
 
     /// <summary>Somebody of the cast opens a room or a team.</summary>
     public Team Host(CastMember captain, PVPMODE mode, TeamOPSetting? setting)
     {
-        var team = new Team(++lastId, mode, setting) { Captain = captain.Id };
+        var team = new Team(++_lastId, mode, setting) { Captain = captain.Id };
         team.Members.Add(new TeamMember(captain.Id, null, captain) { IsReady = true });
-        teams.Add(team.Id, team);
+        _teams.Add(team.Id, team);
         return team;
     }
 
     /// <summary>Without a captain: something else begins the match.</summary>
     public Team Gather(PVPMODE mode, IEnumerable<CastMember> cast)
     {
-        var team = new Team(++lastId, mode, null);
+        var team = new Team(++_lastId, mode, null);
         team.Members.AddRange(cast.Select(member => new TeamMember(member.Id, null, member)));
-        teams.Add(team.Id, team);
+        _teams.Add(team.Id, team);
         return team;
     }
 
-    public void End(Team team) => teams.Remove(team.Id);
+    public void End(Team team) => _teams.Remove(team.Id);
 
     /// <summary>Tells the others. Who was in another team leaves it.</summary>
     public void Join(Team team, TeamMember member)
@@ -114,7 +114,7 @@ sealed class TeamList
         team.Stakes.Remove(member.Id);
         if (!team.People.Any() && !team.IsHosted)
         {
-            teams.Remove(team.Id);
+            _teams.Remove(team.Id);
             return;
         }
         if (member.Id == team.Captain)

@@ -9,9 +9,9 @@ sealed class VoiceMember(string id, uint number, Guid ticket)
     /// <summary>Twenty milliseconds each, and some that were held up.</summary>
     const int MostPackets = 60;
 
-    readonly string?[] rooms = new string?[4];
-    long second;
-    int packets;
+    readonly string?[] _rooms = new string?[4];
+    long _second;
+    int _packets;
 
     public string Id => id;
     public uint Number => number;
@@ -23,14 +23,14 @@ sealed class VoiceMember(string id, uint number, Guid ticket)
     public IPEndPoint? Address { get; set; }
 
     /// <summary>The room of each kind.</summary>
-    public string? this[VoiceKind kind] { get => rooms[(int)kind]; set => rooms[(int)kind] = value; }
+    public string? this[VoiceKind kind] { get => _rooms[(int)kind]; set => _rooms[(int)kind] = value; }
 
     /// <summary>One bit for each kind of which both are in the same room.</summary>
     public int Shares(VoiceMember other)
     {
         var shared = 0;
-        for (var kind = 0; kind < rooms.Length; kind++)
-            if (rooms[kind] is { } room && room == other.rooms[kind])
+        for (var kind = 0; kind < _rooms.Length; kind++)
+            if (_rooms[kind] is { } room && room == other._rooms[kind])
                 shared |= 1 << kind;
         return shared;
     }
@@ -38,8 +38,8 @@ sealed class VoiceMember(string id, uint number, Guid ticket)
     /// <param name="now">In seconds.</param>
     public bool MaySend(long now)
     {
-        if (now != second)
-            (second, packets) = (now, 0);
-        return ++packets <= MostPackets;
+        if (now != _second)
+            (_second, _packets) = (now, 0);
+        return ++_packets <= MostPackets;
     }
 }

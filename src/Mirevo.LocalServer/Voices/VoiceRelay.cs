@@ -7,62 +7,62 @@ namespace Mirevo.LocalServer.Voices;
 /// <summary>Passes on what players say to the others in their rooms, without knowing anything of sound.</summary>
 sealed class VoiceRelay : IDisposable
 {
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(.2);
+    static readonly TimeSpan _pause = TimeSpan.FromSeconds(.2);
 
-    readonly Socket? socket;
-    readonly TimeProvider clock;
-    readonly Dictionary<Guid, VoiceMember> members = [];
-    readonly Lock access = new();
-    uint lastNumber;
-    volatile bool isClosed;
+    readonly Socket? _socket;
+    readonly TimeProvider _clock;
+    readonly Dictionary<Guid, VoiceMember> _members = [];
+    readonly Lock _access = new();
+    uint _lastNumber;
+    volatile bool _isClosed;
 
     public VoiceRelay(ServerOptions options)
     {
-        clock = options.Clock;
+        _clock = options.Clock;
         if (!options.HasVoice)
             return;
-        socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { ExclusiveAddressUse = true };
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
-        _ = Run(socket);
+        _socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { ExclusiveAddressUse = true };
+        _socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        _ = Run(_socket);
     }
 
     /// <summary>Empty if nobody can talk here.</summary>
-    public string Address => socket?.LocalEndPoint!.ToString() ?? "";
+    public string Address => _socket?.LocalEndPoint!.ToString() ?? "";
 
     public List<VoiceMember> Members
     {
-        get { lock (access) return [.. members.Values]; }
+        get { lock (_access) return [.. _members.Values]; }
     }
 
     /// <summary>An older ticket of the player ends.</summary>
     public VoiceMember Open(string id)
     {
-        lock (access)
+        lock (_access)
         {
-            if (members.Values.FirstOrDefault(member => member.Id == id) is { } old)
-                members.Remove(old.Ticket);
-            var member = new VoiceMember(id, ++lastNumber, Guid.NewGuid());
-            members.Add(member.Ticket, member);
+            if (_members.Values.FirstOrDefault(member => member.Id == id) is { } old)
+                _members.Remove(old.Ticket);
+            var member = new VoiceMember(id, ++_lastNumber, Guid.NewGuid());
+            _members.Add(member.Ticket, member);
             return member;
         }
     }
 
     public void Close(VoiceMember member)
     {
-        lock (access)
-            members.Remove(member.Ticket);
+        lock (_access)
+            _members.Remove(member.Ticket);
     }
 
     public void Dispose()
     {
-        isClosed = true;
-        socket?.Dispose();
+        _isClosed = true;
+        _socket?.Dispose();
     }
 
     async Task Run(Socket socket)
     {
         var packet = new byte[VoicePacket.Longest + 1]; // one that is too long fills it
-        while (!isClosed)
+        while (!_isClosed)
             try
             {
                 var received = await socket.ReceiveFromAsync(packet, new IPEndPoint(IPAddress.Any, 0));
@@ -70,7 +70,7 @@ sealed class VoiceRelay : IDisposable
             }
             catch (Exception error) when (error is SocketException or ObjectDisposedException)
             {
-                await Task.Delay(pause); // somebody is gone, or the server ends
+                await Task.Delay(_pause); // somebody is gone, or the server ends
             }
     }
 
@@ -78,9 +78,9 @@ sealed class VoiceRelay : IDisposable
     {
         if (!VoicePacket.IsWhole(packet.Length))
             return;
-        lock (access)
+        lock (_access)
         {
-            if (!members.TryGetValue(new Guid(packet[..VoicePacket.RoomsAt]), out var speaker))
+            if (!_members.TryGetValue(new Guid(packet[..VoicePacket.RoomsAt]), out var speaker))
                 return;
             speaker.Address = from;
             packet[..VoicePacket.RoomsAt].Clear();
@@ -90,10 +90,10 @@ sealed class VoiceRelay : IDisposable
                 socket.SendTo(packet, from);
                 return;
             }
-            if (!speaker.MaySend(clock.GetUtcNow().ToUnixTimeSeconds()))
+            if (!speaker.MaySend(_clock.GetUtcNow().ToUnixTimeSeconds()))
                 return;
             var rooms = packet[VoicePacket.RoomsAt];
-            foreach (var other in members.Values)
+            foreach (var other in _members.Values)
                 if (other != speaker && other.Address is { } address && (rooms & speaker.Shares(other)) is var shared and not 0)
                 {
                     packet[VoicePacket.RoomsAt] = (byte)shared;

@@ -5,15 +5,15 @@ namespace Mirevo.BattleCore.Tests;
 /// <summary>The project's own content, and matches to try things in.</summary>
 static class Given
 {
-    static readonly Lazy<string> source = new(() => File.ReadAllText(Path.Combine(Folder, "match.json")));
-    static readonly Lazy<MatchContent> content = new(() => MatchContent.FromSource(Source));
+    static readonly Lazy<string> _source = new(() => File.ReadAllText(Path.Combine(Folder, "match.json")));
+    static readonly Lazy<MatchContent> _content = new(() => MatchContent.FromSource(Source));
 
     /// <summary>Where the battle content lies.</summary>
     public static string Folder => Path.Combine(Root(), "content/battle");
 
-    public static string Source => source.Value;
+    public static string Source => _source.Value;
 
-    public static MatchContent Content => content.Value;
+    public static MatchContent Content => _content.Value;
 
     /// <summary>A match in its first build phase. The first seats are people; the others do nothing by themselves.</summary>
     public static MatchRules Match(

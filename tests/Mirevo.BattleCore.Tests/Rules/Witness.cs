@@ -21,26 +21,26 @@ sealed class Witness : IFightSink
     /// <summary>When skills took effect, attacks included.</summary>
     public List<(int Step, int Skill)> Skills { get; } = [];
 
-    readonly List<Seen> units = [];
+    readonly List<Seen> _units = [];
 
     public Dictionary<(int Side, int Handle), Seen> Units { get; } = [];
 
     public void UnitAppears(int unit, in UnitOrigin origin, int x, int y)
     {
-        units.Add(new Seen { Player = origin.Player, X = x, Y = y });
+        _units.Add(new Seen { Player = origin.Player, X = x, Y = y });
         if (origin.Tag != 0)
-            Units[(origin.Player, origin.Tag)] = units[unit];
+            Units[(origin.Player, origin.Tag)] = _units[unit];
     }
 
-    public void HealthChanges(int unit, int hp, int mana) => (units[unit].Hp, units[unit].Mana) = (hp, mana);
+    public void HealthChanges(int unit, int hp, int mana) => (_units[unit].Hp, _units[unit].Mana) = (hp, mana);
 
     public void Damaged(int unit, in Damage damage)
     {
-        units[unit].Hp = damage.HpLeft;
-        Blows.Add((Step, units[unit], damage));
+        _units[unit].Hp = damage.HpLeft;
+        Blows.Add((Step, _units[unit], damage));
     }
 
-    public void UnitWalks(int unit, int x, int y) => (units[unit].X, units[unit].Y) = (x, y);
+    public void UnitWalks(int unit, int x, int y) => (_units[unit].X, _units[unit].Y) = (x, y);
 
     public void UnitLeaps(int unit, int x, int y) => UnitWalks(unit, x, y);
 
@@ -50,8 +50,8 @@ sealed class Witness : IFightSink
 
     public void UnitDies(int unit, int x, int y)
     {
-        Assert.True(units[unit].IsAlive);
-        units[unit].IsAlive = false;
+        Assert.True(_units[unit].IsAlive);
+        _units[unit].IsAlive = false;
     }
 
     public void CreepDies(int unit, int index, int x, int y) => UnitDies(unit, x, y);
@@ -61,7 +61,7 @@ sealed class Witness : IFightSink
     }
 
     public void AttributesChange(int unit, in UnitAttributes attributes) =>
-        (units[unit].HpMax, units[unit].AtFirst) = (attributes.HpMax, units[unit].AtFirst ?? attributes);
+        (_units[unit].HpMax, _units[unit].AtFirst) = (attributes.HpMax, _units[unit].AtFirst ?? attributes);
 
     public void TargetChosen(int unit, int target)
     {
@@ -70,7 +70,7 @@ sealed class Witness : IFightSink
     public void SkillBegins(int unit, int target, int skillId)
     {
         if (Given.Content.Skills.TryGetValue(skillId, out var skill) && skill.Effects is { Length: > 0 } effects
-            && effects.All(effect => effect.Kind is EffectKind.Heal or EffectKind.Shield) && units[unit].Player != units[target].Player)
+            && effects.All(effect => effect.Kind is EffectKind.Heal or EffectKind.Shield) && _units[unit].Player != _units[target].Player)
             EnemiesHelped++;
     }
 
@@ -120,7 +120,7 @@ sealed class Witness : IFightSink
 
     public void StepEnds()
     {
-        Overfull += units.Count(static unit => unit.Hp > unit.HpMax);
+        Overfull += _units.Count(static unit => unit.Hp > unit.HpMax);
         Step++;
     }
 

@@ -5,20 +5,20 @@ public sealed class ABLoader2Tests : IDisposable
 {
     const string A = "artresources/sound/a.ab";
 
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
     public ABLoader2Tests()
     {
-        package.AddText("Sound/B", "b");
-        package.AddText("Sound/A", "a", "Sound/B");
-        package.AddTemplate("Scene/Templates/Meadow");
-        package.Open();
+        _package.AddText("Sound/B", "b");
+        _package.AddText("Sound/A", "a", "Sound/B");
+        _package.AddTemplate("Scene/Templates/Meadow");
+        _package.Open();
         ABLoader2.CreateInstance();
     }
 
     static ABLoader2 Loader => ABLoader2.Instance;
 
-    public void Dispose() => package.Dispose();
+    public void Dispose() => _package.Dispose();
 
     [Fact]
     public void LoadsShareBundlesAndCallOnce()
@@ -30,7 +30,7 @@ public sealed class ABLoader2Tests : IDisposable
         Loader.LoadAssetAsync("nowhere.ab", "a", Note);
         Assert.Equal([null], ends);
         Assert.False(first.isDone);
-        package.Until(() => first.isDone && second.isDone);
+        _package.Until(() => first.isDone && second.isDone);
         Assert.Equal(["a", null, null], ends.OrderBy(text => text == null));
         Assert.True(TestPackage.Entry("Sound/B").CacheAsset != null);
         Assert.Equal(2, TestPackage.Entry("Sound/B").RefCount);
@@ -46,7 +46,7 @@ public sealed class ABLoader2Tests : IDisposable
         var request = Loader.LoadAssetAsync(A, "a", _ => calls++);
         Assert.Equal("a", Assert.IsType<TextAsset>(request.GetLoadAsset(true)).Text);
         Assert.Same(request.GetLoadAsset(true), Loader.LoadAsset(A, "a"));
-        package.Game.Run(5);
+        _package.Game.Run(5);
         Assert.Equal(1, calls);
 
         Loader.LoadSceneFromBundle("artresources/scene/templates/meadow.ab", "Assets/Scene/Meadow.scene", SceneMode.Additive);

@@ -5,20 +5,20 @@ public sealed class ABLoaderTests : IDisposable
 {
     const string A = "Sound/A", B = "Sound/B", C = "Sound/C";
 
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
     public ABLoaderTests()
     {
-        package.AddText(B, "b");
-        package.AddText(A, "a", B);
-        package.AddText(C, "c", B);
-        package.AddTemplate("Scene/Templates/Meadow");
-        package.Open();
+        _package.AddText(B, "b");
+        _package.AddText(A, "a", B);
+        _package.AddText(C, "c", B);
+        _package.AddTemplate("Scene/Templates/Meadow");
+        _package.Open();
     }
 
     static ABLoader Loader => ABLoader.Instance;
 
-    public void Dispose() => package.Dispose();
+    public void Dispose() => _package.Dispose();
 
     static int[] Counts() => [TestPackage.Entry(A).RefCount, TestPackage.Entry(B).RefCount];
 
@@ -49,7 +49,7 @@ public sealed class ABLoaderTests : IDisposable
         var second = Loader.LoadAssetAsync("artresources/sound/a.ab", "a", false, null, _ => ends++);
         Assert.True(first.KeepWaiting && second.KeepWaiting);
         var third = Loader.LoadAssetSync("artresources/sound/a.ab", "a");
-        package.Until(() => !first.KeepWaiting && !second.KeepWaiting);
+        _package.Until(() => !first.KeepWaiting && !second.KeepWaiting);
         Assert.Equal(3, ends);
         Assert.Same(third.Asset, first.Asset);
         Assert.Same(third.Asset, second.Asset);
@@ -62,7 +62,7 @@ public sealed class ABLoaderTests : IDisposable
         var load = Loader.LoadAssetAsync("artresources/sound/a.ab", "a", false, null, null);
         var sweep = Loader.UnloadUnusedAssets()!;
         var late = (ABLoaderRequest?)null;
-        package.Until(() =>
+        _package.Until(() =>
         {
             if (Loader.IsUnloadingUnusedAssets)
                 late ??= Loader.LoadAssetAsync("artresources/sound/c.ab", "c", false, null, null);
@@ -71,20 +71,20 @@ public sealed class ABLoaderTests : IDisposable
         Assert.Equal("a", Text(load));
         Assert.True(TestPackage.Entry(A).CacheAsset == null); // nothing else needs it: its file is read again when need be
         Assert.True(TestPackage.Entry(B).CacheAsset != null);
-        package.Until(() => !late!.KeepWaiting);
+        _package.Until(() => !late!.KeepWaiting);
         Assert.Equal("c", Text(late!));
 
         sweep = Loader.UnloadUnusedAssets()!;
-        package.Game.Run(2);
+        _package.Game.Run(2);
         var second = Loader.UnloadUnusedAssets()!;
-        package.Until(() => sweep.IsOver);
+        _package.Until(() => sweep.IsOver);
         late = Loader.LoadAssetAsync("artresources/sound/c.ab", "c", false, null, null); // while the second one is still at it
-        package.Until(() => second.IsOver && !late.KeepWaiting);
+        _package.Until(() => second.IsOver && !late.KeepWaiting);
         Assert.Equal("c", Text(late));
 
         Loader.UnloadAllAssets();
         sweep = Loader.UnloadUnusedAssets()!;
-        package.Until(() => sweep.IsOver);
+        _package.Until(() => sweep.IsOver);
         Assert.All(ABLoaderVersion.Instance.Entries.Values, entry => Assert.True(entry.CacheAsset == null));
     }
 
@@ -97,24 +97,24 @@ public sealed class ABLoaderTests : IDisposable
         Assert.False(request.KeepWaiting);
         Loader.StopRequest(request, decRef: true);
         Assert.Equal([0, 0], Counts());
-        Assert.Equal(["Stop error"], package.TakeLog());
+        Assert.Equal(["Stop error"], _package.TakeLog());
         var sweep = Loader.UnloadUnusedAssets()!; // the count of running loads is right again
-        package.Until(() => sweep.IsOver);
+        _package.Until(() => sweep.IsOver);
     }
 
     [Fact]
     public void DamagedOrMissingBundleCostsOneLineAndNoMore()
     {
-        var bytes = File.ReadAllBytes(package[package.FileOf(A)]);
-        package.Write(package.FileOf(A), bytes[..(bytes.Length / 2)]);
-        File.Delete(package[package.FileOf(C)]);
+        var bytes = File.ReadAllBytes(_package[_package.FileOf(A)]);
+        _package.Write(_package.FileOf(A), bytes[..(bytes.Length / 2)]);
+        File.Delete(_package[_package.FileOf(C)]);
         Assert.Null(Loader.LoadAssetSync("artresources/sound/a.ab", "a").Asset);
-        Assert.Single(package.TakeLog());
+        Assert.Single(_package.TakeLog());
         var missing = Loader.LoadAssetAsync("artresources/sound/c.ab", "c", false, null, null);
-        package.Until(() => !missing.KeepWaiting);
+        _package.Until(() => !missing.KeepWaiting);
         Assert.Null(missing.Asset);
-        Assert.Single(package.TakeLog());
-        package.Write(package.FileOf(A), bytes);
+        Assert.Single(_package.TakeLog());
+        _package.Write(_package.FileOf(A), bytes);
         Assert.Equal("a", Text(Loader.LoadAssetSync("artresources/sound/a.ab", "a")));
     }
 
@@ -123,12 +123,12 @@ public sealed class ABLoaderTests : IDisposable
     {
         var request =
             Loader.LoadSceneAsync("artresources/scene/templates/meadow.ab", null, SceneMode.Additive, null, allowActivation: false);
-        package.Until(() => !request.KeepWaiting);
-        package.Game.Run(3);
+        _package.Until(() => !request.KeepWaiting);
+        _package.Game.Run(3);
         Assert.Null(Scenes.Loaded("Meadow"));
         var load = Assert.IsType<SceneLoad>(request.AsyncLoadOpt);
         load.AllowActivation = true;
-        package.Until(() => load.IsDone);
+        _package.Until(() => load.IsDone);
         Assert.Same(load.Scene, Scenes.Find("Meadow"));
         Assert.True(EngineResLoader.UnloadScene("Scene/Templates/Meadow"));
         Assert.Null(Scenes.Find("Meadow"));
@@ -139,7 +139,7 @@ public sealed class ABLoaderTests : IDisposable
     {
         File.Delete(ABPlatform.Instance.GetAssetbundleManifestFile());
         Loader.Reload();
-        Assert.StartsWith("Cannot find manifest url: ", Assert.Single(package.TakeLog()));
+        Assert.StartsWith("Cannot find manifest url: ", Assert.Single(_package.TakeLog()));
         Assert.Equal("a", Text(Loader.LoadAssetSync("artresources/sound/a.ab", "a")));
     }
 

@@ -4,9 +4,9 @@ namespace Mirevo.Client.Tests.Assets;
 [Collection(nameof(Game))]
 public sealed class DownloadTests : IDisposable
 {
-    readonly TestPackage package = new();
-    readonly ContentServer network = new();
-    readonly List<string> heard = [];
+    readonly TestPackage _package = new();
+    readonly ContentServer _network = new();
+    readonly List<string> _heard = [];
 
     public DownloadTests() => End();
 
@@ -15,20 +15,20 @@ public sealed class DownloadTests : IDisposable
     public void Dispose()
     {
         End();
-        network.Dispose();
-        package.Dispose();
+        _network.Dispose();
+        _package.Dispose();
     }
 
     [Fact]
     public void OneFileIsFetchedOnceForAllWhoWant()
     {
-        network.Add("/a", "content");
+        _network.Add("/a", "content");
         for (var i = 0; i < 3; i++)
             Ask("/a", "a");
         Ask("/a", "b"); // the same address for another file
-        package.Until(() => heard.Count == 4);
-        Assert.Equal(["a ok", "a ok", "a ok", "b ok"], heard.Order());
-        Assert.Equal(["/a 0", "/a 0"], network.Asked);
+        _package.Until(() => _heard.Count == 4);
+        Assert.Equal(["a ok", "a ok", "a ok", "b ok"], _heard.Order());
+        Assert.Equal(["/a 0", "/a 0"], _network.Asked);
         Assert.Equal("content", File.ReadAllText(Here("b")));
     }
 
@@ -38,17 +38,17 @@ public sealed class DownloadTests : IDisposable
         string[] names = ["1", "2", "3"];
         foreach (var name in names)
         {
-            network.Add("/" + name, name);
+            _network.Add("/" + name, name);
             Ask("/" + name, name);
         }
         var most = 0;
-        package.Until(() =>
+        _package.Until(() =>
         {
-            var before = heard.Count;
+            var before = _heard.Count;
             Thread.Sleep(20); // all of them arrive between two frames
-            package.Game.Run();
-            most = Math.Max(most, heard.Count - before);
-            return heard.Count == 3;
+            _package.Game.Run();
+            most = Math.Max(most, _heard.Count - before);
+            return _heard.Count == 3;
         });
         Assert.Equal(1, most);
     }
@@ -56,13 +56,13 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void BrokenTransferGoesOnWhenTheFileIsWantedAgain()
     {
-        network.Add("/a", "0123456789");
-        network.Cuts["/a"] = 4;
+        _network.Add("/a", "0123456789");
+        _network.Cuts["/a"] = 4;
         Fetch("/a", "a");
         Assert.False(File.Exists(Here("a")));
         Fetch("/a", "a");
-        Assert.Equal(["a error 206", "a ok"], heard);
-        Assert.Equal(["/a 0", "/a 4"], network.Asked);
+        Assert.Equal(["a error 206", "a ok"], _heard);
+        Assert.Equal(["/a 0", "/a 4"], _network.Asked);
         Assert.Equal("0123456789", File.ReadAllText(Here("a")));
         Assert.Equal(["a"], Directory.GetFiles(ResUtility.LocalizedDataPath).Select(Path.GetFileName));
     }
@@ -70,14 +70,14 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void ServerWithoutRangesBeginsAnew()
     {
-        network.IsSimple = true;
-        network.Add("/a", "0123456789");
+        _network.IsSimple = true;
+        _network.Add("/a", "0123456789");
         var path = Here("a");
         Utility.SafeWriteAllText(path + ".tempac", "0123");
         var handler = new _DownloadHandler(path);
         Assert.Equal(4ul, handler.DownedLength);
-        var request = WebRequest.Get(network.Address + "/a").Into(handler).Send();
-        package.Until(() => request.IsDone);
+        var request = WebRequest.Get(_network.Address + "/a").Into(handler).Send();
+        _package.Until(() => request.IsDone);
         Assert.Equal("0123456789", File.ReadAllText(path));
     }
 
@@ -86,7 +86,7 @@ public sealed class DownloadTests : IDisposable
     {
         Utility.SafeWriteAllText(Here("a"), "old");
         Fetch("/missing", "a");
-        Assert.Equal(["a error 404"], heard);
+        Assert.Equal(["a error 404"], _heard);
         Assert.Equal("old", File.ReadAllText(Here("a")));
     }
 
@@ -126,30 +126,30 @@ public sealed class DownloadTests : IDisposable
     public void FileOfTheContentNetworkTriesItsAddressesInTurn(int attempts, bool isThere, string asked)
     {
         if (isThere)
-            network.Add("/2/f", "content");
+            _network.Add("/2/f", "content");
         var result = "nothing";
-        CdnFileData<byte[]>.ReqFileData([network.Address + "/1", network.Address + "/2"], "f",
+        CdnFileData<byte[]>.ReqFileData([_network.Address + "/1", _network.Address + "/2"], "f",
             bytes => result = bytes == null ? "none" : $"{bytes.Length}", maxRetryCnt: attempts);
-        package.Until(() => result != "nothing");
-        Assert.Equal((isThere ? "7" : "none", asked), (result, string.Join('|', network.Asked.Select(path => path[2..]))));
-        Assert.StartsWith("/2", network.Asked.First());
+        _package.Until(() => result != "nothing");
+        Assert.Equal((isThere ? "7" : "none", asked), (result, string.Join('|', _network.Asked.Select(path => path[2..]))));
+        Assert.StartsWith("/2", _network.Asked.First());
     }
 
     [Fact]
     public void PicturesBecomeSpritesAndMovingOnesTakeAWhile()
     {
-        network.Files["/still"] = new Picture(4, 2).ToPng();
-        network.Files["/moving"] =
+        _network.Files["/still"] = new Picture(4, 2).ToPng();
+        _network.Files["/moving"] =
             Convert.FromHexString("47494638396101000100800000000000FFFFFF21F90401000000002C00000000010001000002024401003B");
         var pictures = PicDownloadMgr.Instance;
         var arrived = new Dictionary<string, Sprite?>();
-        Assert.Null(pictures.GetUrlSprite(network.Address + "/still", Here("still"), true, sprite => arrived["still"] = sprite));
-        Assert.Null(pictures.GetUrlSprite(network.Address + "/moving", Here("moving"), true, sprite => arrived["moving"] = sprite));
-        package.Until(() => arrived.Count == 2);
+        Assert.Null(pictures.GetUrlSprite(_network.Address + "/still", Here("still"), true, sprite => arrived["still"] = sprite));
+        Assert.Null(pictures.GetUrlSprite(_network.Address + "/moving", Here("moving"), true, sprite => arrived["moving"] = sprite));
+        _package.Until(() => arrived.Count == 2);
         Assert.Equal((4f, null), (arrived["still"]!.Size.X, arrived["moving"]));
         Assert.Same(arrived["still"], pictures.GetUrlSprite("", Here("still"), false, null));
-        package.Until(() => pictures.GetUrlSprite("", Here("moving"), false, null) != null);
-        Assert.Equal(2, network.Asked.Count);
+        _package.Until(() => pictures.GetUrlSprite("", Here("moving"), false, null) != null);
+        Assert.Equal(2, _network.Asked.Count);
     }
 
     [Theory]
@@ -157,13 +157,13 @@ public sealed class DownloadTests : IDisposable
     [InlineData("GIF89a cut off")]
     public void WhatIsNoPictureIsFetchedAgain(string damaged)
     {
-        network.Add("/face", damaged);
+        _network.Add("/face", damaged);
         var pictures = PicDownloadMgr.Instance;
         var hasArrived = false;
-        pictures.GetUrlSprite(network.Address + "/face", Here("face"), true, _ => hasArrived = true);
-        package.Until(() => hasArrived);
-        network.Files["/face"] = new Picture(4, 2).ToPng();
-        package.Until(() => pictures.GetUrlSprite(network.Address + "/face", Here("face"), true, null) != null);
+        pictures.GetUrlSprite(_network.Address + "/face", Here("face"), true, _ => hasArrived = true);
+        _package.Until(() => hasArrived);
+        _network.Files["/face"] = new Picture(4, 2).ToPng();
+        _package.Until(() => pictures.GetUrlSprite(_network.Address + "/face", Here("face"), true, null) != null);
     }
 
     [Fact]
@@ -171,13 +171,13 @@ public sealed class DownloadTests : IDisposable
     {
         var downloads = DownloadManager.Instance;
         for (var i = 0; i < 25; i++)
-            downloads.AddDownloadAndWrite(notice => heard.Add($"{notice.noticeType}"), network.Address + "/" + i, Here($"{i}"));
-        package.Game.Run();
+            downloads.AddDownloadAndWrite(notice => _heard.Add($"{notice.noticeType}"), _network.Address + "/" + i, Here($"{i}"));
+        _package.Game.Run();
         Assert.Equal("download count: 15 workNodes: 10", downloads.DebugInfo());
         downloads.ClearAllNodes(isClearPool: true);
-        package.Game.Run(5);
+        _package.Game.Run(5);
         Assert.Equal("download count: 0 workNodes: 0", downloads.DebugInfo());
-        Assert.All(heard, notice => Assert.Equal("UPDATING", notice));
+        Assert.All(_heard, notice => Assert.Equal("UPDATING", notice));
         Assert.DoesNotContain(Directory.GetFiles(ResUtility.LocalizedDataPath), path => path.Contains(".tempac"));
     }
 
@@ -191,13 +191,13 @@ public sealed class DownloadTests : IDisposable
         Scheduler.DestroyInstance();
     }
 
-    void Ask(string address, string name) => Files.AddEvent(ThreadEvent.Download(network.Address + address, Here(name),
-        notice => heard.Add(notice.IsFinished ? name + " ok" : $"{name} error {notice.responseCode}")));
+    void Ask(string address, string name) => Files.AddEvent(ThreadEvent.Download(_network.Address + address, Here(name),
+        notice => _heard.Add(notice.IsFinished ? name + " ok" : $"{name} error {notice.responseCode}")));
 
     void Fetch(string address, string name)
     {
-        var count = heard.Count;
+        var count = _heard.Count;
         Ask(address, name);
-        package.Until(() => heard.Count > count);
+        _package.Until(() => _heard.Count > count);
     }
 }

@@ -5,15 +5,15 @@ public sealed class EngineResLoaderTests : IDisposable
 {
     const string Key = "Sound/UI/click";
 
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
     public EngineResLoaderTests()
     {
-        package.AddText(Key, "click");
-        package.Open();
+        _package.AddText(Key, "click");
+        _package.Open();
     }
 
-    public void Dispose() => package.Dispose();
+    public void Dispose() => _package.Dispose();
 
     [Theory]
     [InlineData("Sound/UI:chessmove", "artresources/sound/ui.ab", "chessmove")]
@@ -35,7 +35,7 @@ public sealed class EngineResLoaderTests : IDisposable
         Assert.True(handle.IsLoading);
         Assert.Equal("click", EngineResLoader.LoadAsset<TextAsset>(Key)!.Text);
         Assert.Same(handle, EngineResLoader.GetOrLoadResHandle(Key, sync: false));
-        package.Game.Run(5);
+        _package.Game.Run(5);
         Assert.Equal([handle], calls);
         Assert.Equal(1, TestPackage.Entry(Key).RefCount);
     }
@@ -46,14 +46,14 @@ public sealed class EngineResLoaderTests : IDisposable
         var (used, kept) = (EngineResLoader.GetOrLoadResHandle(Key, true), EngineResLoader.GetOrLoadResHandle("Sound/missing", true));
         used.IncRef();
         kept.AutoUnload = false;
-        package.Game.Run(10, seconds: 1);
+        _package.Game.Run(10, seconds: 1);
         Assert.Same(used, EngineResLoader.GetResHandle(Key));
         Assert.Same(kept, EngineResLoader.GetResHandle("Sound/missing"));
 
         used.DecRef();
-        package.Game.Run(2, seconds: 1.4f);
+        _package.Game.Run(2, seconds: 1.4f);
         Assert.Same(used, EngineResLoader.GetResHandle(Key));
-        package.Game.Run(2, seconds: 1.4f);
+        _package.Game.Run(2, seconds: 1.4f);
         Assert.Null(EngineResLoader.GetResHandle(Key));
         Assert.Equal(0, TestPackage.Entry(Key).RefCount);
     }

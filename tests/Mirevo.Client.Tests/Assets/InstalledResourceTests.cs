@@ -6,15 +6,15 @@ namespace Mirevo.Client.Tests.Assets;
 [Collection(nameof(Game))]
 public sealed class InstalledResourceTests : IDisposable
 {
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
-    public InstalledResourceTests() => package.Write("files.txt", "a|0|1|0\n"u8.ToArray());
+    public InstalledResourceTests() => _package.Write("files.txt", "a|0|1|0\n"u8.ToArray());
 
     static string Data => ResUtility.LocalizedDataPath;
 
     static string Program => $"{AppUtil.GetAppVersion()}:{AppUtil.GetVersionCode()}";
 
-    public void Dispose() => package.Dispose();
+    public void Dispose() => _package.Dispose();
 
     [Theory]
     [InlineData("{0}:7.1", "a|0|1|0", "7.1")]
@@ -58,7 +58,7 @@ public sealed class InstalledResourceTests : IDisposable
 
         void Start(int build)
         {
-            package.Write("build.json", Encoding.UTF8.GetBytes($"{{\"VersionCode\":{build}}}"));
+            _package.Write("build.json", Encoding.UTF8.GetBytes($"{{\"VersionCode\":{build}}}"));
             AppUtil.Reset();
             ResManager.CheckAtStart();
         }
@@ -71,7 +71,7 @@ public sealed class InstalledResourceTests : IDisposable
     public void ADamagedDownloadIsReplacedAndFetchedAgain(string damaged)
     {
         const string name = "Config/Tip.bin";
-        package.Write(name, "old text"u8.ToArray());
+        _package.Write(name, "old text"u8.ToArray());
         Utility.SafeWriteAllText(Data + "files.txt", $"{name}|{Utility.md5bytes("new text"u8.ToArray())}|8|0\na|0|1|0");
         Utility.SafeWriteAllText(Data + "ResVer", Program + ":7");
         Utility.SafeWriteAllText(Data + name, "new text");
@@ -134,12 +134,12 @@ public sealed class InstalledResourceTests : IDisposable
         var notices = CDNDownLoadNotice.Instance;
         network.Add("/Res/NotVer/BeforeLoginNotice/regions_notice.txt", "[]");
         Assert.False(notices.CheckFileInLocal(true));
-        package.Until(() => notices.CheckFileInLocal(false));
+        _package.Until(() => notices.CheckFileInLocal(false));
         network.Files.Clear();
         notices.ReqNetRes();
-        package.Until(() => network.Asked.Count == 2);
+        _package.Until(() => network.Asked.Count == 2);
         for (var i = 0; i < 30; i++, Thread.Sleep(3))
-            package.Game.Run();
+            _package.Game.Run();
         Assert.Equal("[]", notices.GetCDNNoticeJsonString());
         CDNDownLoadNotice.DestroyInstance();
     }

@@ -5,61 +5,61 @@ public sealed class NetPictureTests : IDisposable
 {
     const string Folder = "/Res/NotVer/";
 
-    readonly TestPackage package = new();
-    readonly ContentServer network = new();
-    readonly TestHost host = new();
-    readonly RectNode node = new("picture");
+    readonly TestPackage _package = new();
+    readonly ContentServer _network = new();
+    readonly TestHost _host = new();
+    readonly RectNode _node = new("picture");
 
     public NetPictureTests()
     {
         End();
-        host["GetCdnUrls"] = $"{network.Address}/0;{network.Address}/1;{network.Address}/2";
+        _host["GetCdnUrls"] = $"{_network.Address}/0;{_network.Address}/1;{_network.Address}/2";
     }
 
     public void Dispose()
     {
         End();
-        host.Dispose();
-        network.Dispose();
-        package.Dispose();
+        _host.Dispose();
+        _network.Dispose();
+        _package.Dispose();
     }
 
     [Fact]
     public void PictureIsFetchedOnceAndThenShownFromTheDisk()
     {
-        network.Files["/2" + Folder + "a.png"] = Png();
+        _network.Files["/2" + Folder + "a.png"] = Png();
         var shown = 0;
-        var picture = node.Add<UINetRawImage>();
+        var picture = _node.Add<UINetRawImage>();
         picture.SetCDNRes("a.png", () => shown++);
         Assert.Equal(0, picture.Color.A);
-        package.Until(() => shown == 1);
-        Assert.Equal((1, new Vector2(300, 100)), (picture.Color.A, node.Rect.Size));
+        _package.Until(() => shown == 1);
+        Assert.Equal((1, new Vector2(300, 100)), (picture.Color.A, _node.Rect.Size));
         new RectNode("other").Add<UINetRawImage>().SetCDNRes("a.png", () => shown++);
-        Assert.Equal((2, 1), (shown, network.Asked.Count));
+        Assert.Equal((2, 1), (shown, _network.Asked.Count));
     }
 
     [Fact]
     public void MissingPictureIsWantedFromEachAddressTwice()
     {
-        var picture = node.Add<UINetRawImage>();
+        var picture = _node.Add<UINetRawImage>();
         picture.SetCDNRes("a.png", null);
-        package.Until(() => network.Asked.Count >= 6);
-        Assert.Equal("210210", string.Concat(network.Asked.Select(path => path[1])));
+        _package.Until(() => _network.Asked.Count >= 6);
+        Assert.Equal("210210", string.Concat(_network.Asked.Select(path => path[1])));
         picture.SetCDNRes("a.png", null);
         Settle();
-        Assert.Equal(6, network.Asked.Count);
+        Assert.Equal(6, _network.Asked.Count);
     }
 
     [Fact]
     public void PictureWithoutAFormForTheLanguageIsShownAsItIs()
     {
         var language = "_" + Localization.CurrentLanguageSimple;
-        network.Files["/1" + Folder + "my_ending.png"] = Png();
-        var picture = node.Add<UILoadRawImage>();
+        _network.Files["/1" + Folder + "my_ending.png"] = Png();
+        var picture = _node.Add<UILoadRawImage>();
         picture.IsMultilingual = true;
         picture.SetImage("my_ending.png");
-        package.Until(() => picture.Texture != null);
-        Assert.Equal([$"/2{Folder}my_ending{language}.png 0", $"/1{Folder}my_ending.png 0"], network.Asked);
+        _package.Until(() => picture.Texture != null);
+        Assert.Equal([$"/2{Folder}my_ending{language}.png 0", $"/1{Folder}my_ending.png 0"], _network.Asked);
         Assert.True(UINetRawImage.CheckFileInLocal($"my_ending{language}.png", false));
     }
 
@@ -67,12 +67,12 @@ public sealed class NetPictureTests : IDisposable
     [Fact]
     public void ThePublishersGreetingIsFetched()
     {
-        var url = network.Address + "/greeting.png";
-        network.Files["/greeting.png"] = Png();
-        host["GetBuildChannelId"] = "orsk";
-        host["getAllTypeNoticeData"] = $$"""[{ "msgid": "7", "custom": "{{url}}&amp;plat={-1}&amp;tex=1" }]""";
+        var url = _network.Address + "/greeting.png";
+        _network.Files["/greeting.png"] = Png();
+        _host["GetBuildChannelId"] = "orsk";
+        _host["getAllTypeNoticeData"] = $$"""[{ "msgid": "7", "custom": "{{url}}&amp;plat={-1}&amp;tex=1" }]""";
         NoticeManager.Instance.InitOrskTextureNotice();
-        package.Until(() => UINetImage.CheckFixedCDNFileInLocal(url, false));
+        _package.Until(() => UINetImage.CheckFixedCDNFileInLocal(url, false));
     }
 
     [Theory]
@@ -82,23 +82,23 @@ public sealed class NetPictureTests : IDisposable
     public void NamesOutsideTheFolderAreNeitherReadNorFetched(string name)
     {
         Utility.SafeWriteAllBytes(ResUtility.LocalizedDataPath + "a.png", Png());
-        var picture = node.Add<UINetRawImage>();
+        var picture = _node.Add<UINetRawImage>();
         picture.SetCDNRes(name, () => Assert.Fail("shown"));
         Assert.False(UINetRawImage.CheckFileInLocal(name, true));
         Settle();
-        Assert.Empty(network.Asked);
+        Assert.Empty(_network.Asked);
     }
 
     [Fact]
     public void PageInPlaceOfAPictureIsFetchedAgain()
     {
-        var url = network.Address + "/face";
-        network.Add("/face", "<html>");
-        var picture = node.Add<UINetImage>();
+        var url = _network.Address + "/face";
+        _network.Add("/face", "<html>");
+        var picture = _node.Add<UINetImage>();
         picture.SetFixedCDNRes(url, null);
-        package.Until(() => network.Asked.Count == 2);
-        network.Files["/face"] = Png();
-        package.Until(() => picture.Sprite != null);
+        _package.Until(() => _network.Asked.Count == 2);
+        _network.Files["/face"] = Png();
+        _package.Until(() => picture.Sprite != null);
         Assert.True(UINetImage.CheckFixedCDNFileInLocal(url, false));
     }
 
@@ -106,25 +106,25 @@ public sealed class NetPictureTests : IDisposable
     [Fact]
     public void PictureThatIsCutOffIsFetchedAgain()
     {
-        network.Files["/2" + Folder + "a.png"] = network.Files["/face"] = Png()[..60];
-        var (raw, image) = (node.Add<UINetRawImage>(), new RectNode("other").Add<UINetImage>());
+        _network.Files["/2" + Folder + "a.png"] = _network.Files["/face"] = Png()[..60];
+        var (raw, image) = (_node.Add<UINetRawImage>(), new RectNode("other").Add<UINetImage>());
         raw.SetCDNRes("a.png", null);
-        image.SetFixedCDNRes(network.Address + "/face", null);
-        package.Until(() => raw.Texture != null && image.Sprite != null);
+        image.SetFixedCDNRes(_network.Address + "/face", null);
+        _package.Until(() => raw.Texture != null && image.Sprite != null);
         var damaged = (Raw: raw.Texture!, Image: image.Sprite!.Texture!);
-        network.Files["/2" + Folder + "a.png"] = network.Files["/1" + Folder + "a.png"] = network.Files["/face"] = Png();
+        _network.Files["/2" + Folder + "a.png"] = _network.Files["/1" + Folder + "a.png"] = _network.Files["/face"] = Png();
         damaged.Raw.Read();
         damaged.Image.Read();
-        package.Until(() => raw.Texture != damaged.Raw && image.Sprite?.Texture != damaged.Image);
+        _package.Until(() => raw.Texture != damaged.Raw && image.Sprite?.Texture != damaged.Image);
         Assert.Equal((0, 0), (raw.Texture!.Read()[0, 0].A, image.Sprite!.Texture!.Read()[0, 0].A)); // no placeholder
     }
 
     [Fact]
     public void FilesOfThisDeviceAreNoPicturesOfTheNet()
     {
-        var file = package["secret.png"];
+        var file = _package["secret.png"];
         Utility.SafeWriteAllBytes(file, Png());
-        var picture = node.Add<UINetImage>();
+        var picture = _node.Add<UINetImage>();
         picture.SetFixedCDNRes("file://" + file, null);
         picture.SetFixedCDNRes(file, null);
         Settle();
@@ -155,6 +155,6 @@ public sealed class NetPictureTests : IDisposable
     void Settle()
     {
         for (var i = 0; i < 60; i++, Thread.Sleep(3))
-            package.Game.Run();
+            _package.Game.Run();
     }
 }

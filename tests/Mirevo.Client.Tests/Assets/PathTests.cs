@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Assets;
 [Collection(nameof(Game))]
 public sealed class PathTests : IDisposable
 {
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
-    public void Dispose() => package.Dispose();
+    public void Dispose() => _package.Dispose();
 
     [Theory]
     [InlineData("a/b/c/d", "a\\b\\", "c", "/d/", "")]
@@ -23,7 +23,7 @@ public sealed class PathTests : IDisposable
     [Fact]
     public void DownloadedCopyWinsWhileCopiesCount()
     {
-        package.Write("Config/x.bin", [1]);
+        _package.Write("Config/x.bin", [1]);
         Utility.SafeWriteAllBytes(ResUtility.LocalizedDataPath + "Config/x.bin", [2]);
         Assert.Equal([1], ResUtility.ReadAssestBytes("Config/x.txt")!);
         Assert.Equal([2], ResUtility.ReadAssestBytesExt(ResUtility.LocalizedDataPath + "Config/x.txt", true)!);
@@ -41,7 +41,7 @@ public sealed class PathTests : IDisposable
         Assert.False(map.TryGetFolderPath("a.ab", out _, out _));
 
         static string Line(string name, int kind) => $"Assetbundles/x/{ABPlatform.GetAbMd5Name(name)}|0|0|{kind}\r\n";
-        package.Write("files.txt",
+        _package.Write("files.txt",
             System.Text.Encoding.UTF8.GetBytes(Line("a.ab", 0) + Line("b.ab", 1) + Line("twice.ab", 1)
                 + Line("twice.ab", 1) + "broken\n\n"));
         map.ResetMap();

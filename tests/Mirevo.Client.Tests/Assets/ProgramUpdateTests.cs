@@ -3,22 +3,22 @@ namespace Mirevo.Client.Tests.Assets;
 [Collection(nameof(Game))]
 public sealed class ProgramUpdateTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly TestFolder folder = new();
-    readonly ContentServer network = new();
-    readonly TestHost host = new();
-    readonly List<string> states = [];
+    readonly GameContent _content = new();
+    readonly TestFolder _folder = new();
+    readonly ContentServer _network = new();
+    readonly TestHost _host = new();
+    readonly List<string> _states = [];
 
     public ProgramUpdateTests()
     {
-        Device.DataFolder = folder.Path;
+        Device.DataFolder = _folder.Path;
         End();
-        host["GetBuildChannelId"] = "built";
-        host["doGetDownloadChannelId"] = "shop";
+        _host["GetBuildChannelId"] = "built";
+        _host["doGetDownloadChannelId"] = "shop";
         ResManager.Instance.ProcessApkUpdate((state, _, _, other) =>
         {
-            if (state != eResUpdateState.Disconnect && (states.Count == 0 || states[^1] != $"{state}{other}"))
-                states.Add($"{state}{other}");
+            if (state != eResUpdateState.Disconnect && (_states.Count == 0 || _states[^1] != $"{state}{other}"))
+                _states.Add($"{state}{other}");
         });
     }
 
@@ -26,10 +26,10 @@ public sealed class ProgramUpdateTests : IDisposable
     {
         End();
         CdnConfig.ZoneCdns = null;
-        host.Dispose();
-        network.Dispose();
-        content.Dispose();
-        folder.Dispose();
+        _host.Dispose();
+        _network.Dispose();
+        _content.Dispose();
+        _folder.Dispose();
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class ProgramUpdateTests : IDisposable
     {
         Utility.SafeWriteAllText(ResManager.LocalApkPath, "old download");
         Answer(new CSRspVersionCheck { ZoneCdn = "http://zone" });
-        Assert.Equal(["Finish"], states);
+        Assert.Equal(["Finish"], _states);
         Assert.False(File.Exists(ResManager.LocalApkPath));
         Assert.Equal(["http://zone", ""], CdnConfig.ZoneCdns);
     }
@@ -48,34 +48,34 @@ public sealed class ProgramUpdateTests : IDisposable
         Answer(new CSRspVersionCheck { VerifyGateAddr = "gate:7" }, RESULT.VerifyGateAddr);
         ResManager.Instance.RspVersionCheck(null);
         Answer(new CSRspVersionCheck(), RESULT.Fail);
-        Assert.Equal(["NewAddressgate:7", "CheckTimeOut"], states);
+        Assert.Equal(["NewAddressgate:7", "CheckTimeOut"], _states);
     }
 
     [Fact]
     public void NewProgramIsFetchedCheckedAndInstalled()
     {
         Publish("built", "new program", Utility.md5bytes("new program"u8.ToArray()));
-        network.Cuts["/apks/9.0/built.apk"] = 4;
+        _network.Cuts["/apks/9.0/built.apk"] = 4;
         Choose(ButtonType.Yes);
-        content.Game.Until(() =>
+        _content.Game.Until(() =>
         {
             Thread.Sleep(1); // or a minute of the game passes, and with it the client's patience, before the network has answered
-            return host.Calls.Contains("forceExit()");
+            return _host.Calls.Contains("forceExit()");
         });
-        Assert.Contains(Path.GetFileName(ResManager.RepackedApkPath), Assert.Single(host.Of("InstallAPK")));
-        Assert.Contains("/apks/9.0/built.apk 4", network.Asked);
+        Assert.Contains(Path.GetFileName(ResManager.RepackedApkPath), Assert.Single(_host.Of("InstallAPK")));
+        Assert.Contains("/apks/9.0/built.apk 4", _network.Asked);
         Assert.Equal("new program", File.ReadAllText(ResManager.RepackedApkPath));
-        Assert.Equal("InstallApk", states[^1]);
+        Assert.Equal("InstallApk", _states[^1]);
     }
 
     [Fact]
     public void WithoutAnInstallerThePlayerIsSentToThePage()
     {
         Publish("built", "new program", Utility.md5bytes("new program"u8.ToArray()));
-        host.Fail("InstallAPK");
+        _host.Fail("InstallAPK");
         Choose(ButtonType.Yes);
-        content.Game.Until(() => host.Calls.Contains("forceExit()"));
-        Assert.DoesNotContain(network.Asked, line => line.Contains("built.apk "));
+        _content.Game.Until(() => _host.Calls.Contains("forceExit()"));
+        Assert.DoesNotContain(_network.Asked, line => line.Contains("built.apk "));
     }
 
     /// <param name="md5">That the network has for it; null for none.</param>
@@ -87,8 +87,8 @@ public sealed class ProgramUpdateTests : IDisposable
         Publish("built", "new program", md5);
         Utility.SafeWriteAllText(ResManager.LocalApkPath, "left by an earlier run");
         Choose(ButtonType.Yes);
-        content.Game.Until(() => states.Contains("CheckApkFailed") || host.Calls.Contains("forceExit()"));
-        Assert.DoesNotContain(host.Calls, call => call.StartsWith("InstallAPK"));
+        _content.Game.Until(() => _states.Contains("CheckApkFailed") || _host.Calls.Contains("forceExit()"));
+        Assert.DoesNotContain(_host.Calls, call => call.StartsWith("InstallAPK"));
     }
 
     [Theory]
@@ -97,7 +97,7 @@ public sealed class ProgramUpdateTests : IDisposable
     public void OnlyANeededProgramKeepsThePlayerOut(VERSIONUPGRADETYPE type, bool ends)
     {
         Choose(ButtonType.No, type);
-        Assert.Equal((ends, !ends), (host.Calls.Contains("forceExit()"), states.Contains("Finish")));
+        Assert.Equal((ends, !ends), (_host.Calls.Contains("forceExit()"), _states.Contains("Finish")));
     }
 
     static void End()
@@ -110,10 +110,10 @@ public sealed class ProgramUpdateTests : IDisposable
 
     void Publish(string channel, string program, string? md5)
     {
-        network.Add($"/apks/9.0/{channel}.apk", program);
-        network.Add($"/apks/9.0/{channel}size.txt", $"{program.Length}");
+        _network.Add($"/apks/9.0/{channel}.apk", program);
+        _network.Add($"/apks/9.0/{channel}size.txt", $"{program.Length}");
         if (md5 != null)
-            network.Add($"/apks/9.0/{channel}md5.txt", md5);
+            _network.Add($"/apks/9.0/{channel}md5.txt", md5);
     }
 
     void Answer(CSRspVersionCheck answer, RESULT result = RESULT.Success)
@@ -126,8 +126,8 @@ public sealed class ProgramUpdateTests : IDisposable
     /// <summary>Waits for the question and answers it.</summary>
     void Choose(ButtonType button, VERSIONUPGRADETYPE type = VERSIONUPGRADETYPE.Optional)
     {
-        Answer(new CSRspVersionCheck { UpgradeType = type, ApkCdnUrl = network.Address + "/", NewApkVersion = "9.0" });
-        content.Game.Until(() => UIPopupDialog.IsVisable);
+        Answer(new CSRspVersionCheck { UpgradeType = type, ApkCdnUrl = _network.Address + "/", NewApkVersion = "9.0" });
+        _content.Game.Until(() => UIPopupDialog.IsVisable);
         UIPopupDialog.Close(button);
     }
 }

@@ -8,15 +8,15 @@ public sealed class ResourceUpdateTests : IDisposable
 {
     const string Tip = "Texts/Tip", Rule = "Texts/Rule";
 
-    readonly TestPackage package = new();
-    readonly ContentServer network = new();
-    readonly List<eResUpdateState> states = [];
+    readonly TestPackage _package = new();
+    readonly ContentServer _network = new();
+    readonly List<eResUpdateState> _states = [];
 
     public ResourceUpdateTests()
     {
-        package.AddText(Tip, "old tip");
-        package.AddText(Rule, "old rule");
-        package.Open();
+        _package.AddText(Tip, "old tip");
+        _package.AddText(Rule, "old rule");
+        _package.Open();
         Restart();
     }
 
@@ -27,8 +27,8 @@ public sealed class ResourceUpdateTests : IDisposable
     public void Dispose()
     {
         End();
-        network.Dispose();
-        package.Dispose();
+        _network.Dispose();
+        _package.Dispose();
         CdnConfig.ResCdns = null;
         Localization.ReloadLanguage(); // the package had no texts
         ResUtility.NotifyResUpdate();
@@ -39,17 +39,17 @@ public sealed class ResourceUpdateTests : IDisposable
     {
         Publish("7", (Tip, "new tip"));
         Check("7");
-        Assert.Equal(eResUpdateState.Logout, states[^1]);
+        Assert.Equal(eResUpdateState.Logout, _states[^1]);
         Assert.True(ResManager.Instance.MoveTempResAndMap(bCombine: false));
         Assert.Equal("old tip", Read(Tip));
         Restart();
         Assert.Equal(("new tip", "old rule"), (Read(Tip), Read(Rule)));
         Assert.False(Directory.Exists(Download));
 
-        network.Asked.Clear();
+        _network.Asked.Clear();
         Check("7");
-        Assert.Equal([eResUpdateState.Checking, eResUpdateState.Finish], states);
-        Assert.Empty(network.Asked);
+        Assert.Equal([eResUpdateState.Checking, eResUpdateState.Finish], _states);
+        Assert.Empty(_network.Asked);
     }
 
     /// <param name="copied">Files that are in place when the process ends.</param>
@@ -88,7 +88,7 @@ public sealed class ResourceUpdateTests : IDisposable
     {
         Publish("7", (Tip, "new tip"), (Rule, "new rule"));
         Check("7");
-        var obstacle = ResUtility.LocalizedDataPath + package.FileOf(Rule);
+        var obstacle = ResUtility.LocalizedDataPath + _package.FileOf(Rule);
         Directory.CreateDirectory(obstacle + "/full");
         Restart();
         Assert.False(ResManager.Instance.ProcessResCombine(null));
@@ -104,7 +104,7 @@ public sealed class ResourceUpdateTests : IDisposable
     public void DownloadThatBreaksOffLeavesNothing()
     {
         Publish("7", (Tip, "new tip"));
-        network.Files.Clear();
+        _network.Files.Clear();
         Directory.CreateDirectory(Download);
         File.WriteAllText(Download + "half.ab", "half");
         Restart();
@@ -116,16 +116,16 @@ public sealed class ResourceUpdateTests : IDisposable
     public void WhatIsCutIsContinuedAndWhatIsDamagedIsFetchedAgain()
     {
         Publish("7", (Tip, "new tip"), (Rule, "new rule"));
-        var (tip, rule) = (Base("7") + package.FileOf(Tip), Base("7") + package.FileOf(Rule));
-        network.Cuts[tip] = 10;
-        var intact = network.Files[rule];
-        network.Files[rule] = [1, 2, 3];
+        var (tip, rule) = (Base("7") + _package.FileOf(Tip), Base("7") + _package.FileOf(Rule));
+        _network.Cuts[tip] = 10;
+        var intact = _network.Files[rule];
+        _network.Files[rule] = [1, 2, 3];
         Check("7", () =>
         {
-            if (network.Asked.Contains(rule + " 0"))
-                network.Files[rule] = intact;
+            if (_network.Asked.Contains(rule + " 0"))
+                _network.Files[rule] = intact;
         });
-        Assert.Contains(tip + " 10", network.Asked);
+        Assert.Contains(tip + " 10", _network.Asked);
         Restart();
         Assert.Equal(("new tip", "new rule"), (Read(Tip), Read(Rule)));
     }
@@ -137,9 +137,9 @@ public sealed class ResourceUpdateTests : IDisposable
         Check("7");
         File.Delete(Download + "files.txt"); // as if it had ended just before
         Publish("8", (Tip, "new tip"));
-        network.Asked.Clear();
+        _network.Asked.Clear();
         Check("8");
-        Assert.Equal([Base("8") + "files.txt 0"], network.Asked);
+        Assert.Equal([Base("8") + "files.txt 0"], _network.Asked);
         Restart();
         Assert.Equal(("new tip", "old rule"), (Read(Tip), Read(Rule)));
     }
@@ -151,11 +151,11 @@ public sealed class ResourceUpdateTests : IDisposable
     [InlineData("sub/files.txt")]
     public void NamesOutsideTheFolderAreRefused(string name)
     {
-        network.Add(Base("7") + "files.txt", $"{name}|{Utility.md5bytes([1])}|1|0\n");
-        network.Files[Base("7") + name.TrimStart('/')] = [1];
+        _network.Add(Base("7") + "files.txt", $"{name}|{Utility.md5bytes([1])}|1|0\n");
+        _network.Files[Base("7") + name.TrimStart('/')] = [1];
         Check("7");
-        Assert.Equal(eResUpdateState.Finish, states[^1]);
-        Assert.Single(network.Asked);
+        Assert.Equal(eResUpdateState.Finish, _states[^1]);
+        Assert.Single(_network.Asked);
     }
 
     [Theory]
@@ -163,9 +163,9 @@ public sealed class ResourceUpdateTests : IDisposable
     [InlineData("a.bin|0|much|0\n")]
     public void ListThatIsNoneChangesNothing(string text)
     {
-        network.Add(Base("7") + "files.txt", text);
+        _network.Add(Base("7") + "files.txt", text);
         Check("7");
-        Assert.Equal(eResUpdateState.CheckTimeOut, states[^1]);
+        Assert.Equal(eResUpdateState.CheckTimeOut, _states[^1]);
         Assert.Equal("1.0", ResManager.ReadResVer());
     }
 
@@ -176,57 +176,57 @@ public sealed class ResourceUpdateTests : IDisposable
     public void AFileThatNeverComesEndsTheDownload(int size)
     {
         Publish("7", (Tip, "new tip"));
-        var tip = Base("7") + package.FileOf(Tip);
-        network.Files.Remove(tip, out _);
+        var tip = Base("7") + _package.FileOf(Tip);
+        _network.Files.Remove(tip, out _);
         if (size > 0)
-            network.Files[tip] = new byte[size];
+            _network.Files[tip] = new byte[size];
         Check("7");
-        Assert.Equal(eResUpdateState.CheckTimeOut, states[^1]);
-        Assert.InRange(network.Asked.Count, 10, 50);
+        Assert.Equal(eResUpdateState.CheckTimeOut, _states[^1]);
+        Assert.InRange(_network.Asked.Count, 10, 50);
     }
 
     [Fact]
     public void MissingListIsToldAfterTenAttempts()
     {
         Check("7");
-        Assert.Equal((eResUpdateState.ListFileFailed, 10), (states[^1], network.Asked.Count));
+        Assert.Equal((eResUpdateState.ListFileFailed, 10), (_states[^1], _network.Asked.Count));
     }
 
     /// <summary>A list and its files, all others as the package has them.</summary>
     void Publish(string version, params (string Key, string Text)[] changes)
     {
-        var lines = File.ReadAllLines(package["files.txt"]);
+        var lines = File.ReadAllLines(_package["files.txt"]);
         foreach (var (key, text) in changes)
         {
-            var name = package.FileOf(key);
+            var name = _package.FileOf(key);
             var writer = new BundleWriter($"artresources/{key.ToLowerInvariant()}.ab", []);
             writer.Add(key[(key.LastIndexOf('/') + 1)..], "text", Encoding.UTF8.GetBytes(text));
             var bytes = writer.ToBytes();
-            network.Files[Base(version) + name] = bytes;
+            _network.Files[Base(version) + name] = bytes;
             lines[Array.FindIndex(lines, line => line.StartsWith(name))] = $"{name}|{Utility.md5bytes(bytes)}|{bytes.Length}|0";
         }
-        network.Add(Base(version) + "files.txt", string.Join('\n', lines) + "\n");
+        _network.Add(Base(version) + "files.txt", string.Join('\n', lines) + "\n");
     }
 
     /// <summary>The server names a version; runs until the client has done what it can.</summary>
     void Check(string version, Action? meanwhile = null)
     {
-        states.Clear();
+        _states.Clear();
         var manager = ResManager.Instance;
         manager.ProcessResUpdate((state, _, _) =>
         {
-            if (state != eResUpdateState.Disconnect && (states.Count == 0 || states[^1] != state))
-                states.Add(state);
+            if (state != eResUpdateState.Disconnect && (_states.Count == 0 || _states[^1] != state))
+                _states.Add(state);
         });
         manager.ReqResourceCheck();
         var answer = new CSTcpMsg(CSMsgID.RspResourceVersionCheck);
         answer.Rsp.ResourceVersionCheck =
-            new CSRspResourceVersionCheck { ResourceVersion = version, Cdn = network.Address + "/", SlaveCdn = network.Address };
+            new CSRspResourceVersionCheck { ResourceVersion = version, Cdn = _network.Address + "/", SlaveCdn = _network.Address };
         manager.RspResourceCheck(answer);
-        package.Until(() =>
+        _package.Until(() =>
         {
             meanwhile?.Invoke();
-            return states[^1] is not (eResUpdateState.Checking or eResUpdateState.Downloading);
+            return _states[^1] is not (eResUpdateState.Checking or eResUpdateState.Downloading);
         });
     }
 
@@ -238,7 +238,7 @@ public sealed class ResourceUpdateTests : IDisposable
         ABLoader.Instance.Reload();
         var isMerged = false;
         if (ResManager.Instance.ProcessResCombine((_, _, finished) => isMerged = finished))
-            package.Until(() => isMerged);
+            _package.Until(() => isMerged);
         ResManager.Instance.ProcessResExtract(null);
         ABLoader.Instance.Reload();
     }

@@ -5,15 +5,15 @@ public sealed class SceneObjectPoolTests : IDisposable
 {
     const string Key = "UI/Templates/Common/Row";
 
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
     public SceneObjectPoolTests()
     {
-        package.AddTemplate(Key);
-        package.Open();
+        _package.AddTemplate(Key);
+        _package.Open();
     }
 
-    public void Dispose() => package.Dispose();
+    public void Dispose() => _package.Dispose();
 
     [Fact]
     public void ObjectIsParkedAndUsedAgain()
@@ -39,13 +39,13 @@ public sealed class SceneObjectPoolTests : IDisposable
         var counts = new List<int>();
         for (var i = 0; i < 200; i++)
         {
-            package.Game.Run(seconds: .1f);
+            _package.Game.Run(seconds: .1f);
             if (counts.LastOrDefault(-1) != pool.FreeObjCount)
                 counts.Add(pool.FreeObjCount);
         }
         Assert.Equal([10, 6, 2, 0], counts);
         Assert.True(pool.TemplateInited);
-        package.Game.Run(20, seconds: 1);
+        _package.Game.Run(20, seconds: 1);
         Assert.False(pool.TemplateInited);
     }
 
@@ -55,7 +55,7 @@ public sealed class SceneObjectPoolTests : IDisposable
         var row = SceneObjectPoolMgr.Alloc(Key)!;
         SceneObjectPoolMgr.ClearAll();
         SceneObjectPoolMgr.Recycle(row);
-        package.Game.Run();
+        _package.Game.Run();
         Assert.True(row.IsDestroyed);
     }
 
@@ -74,7 +74,7 @@ public sealed class SceneObjectPoolTests : IDisposable
         var panel = new Node("panel");
         var rows = new[] { SceneObjectPoolMgr.Alloc(Key, panel)!, SceneObjectPoolMgr.Alloc(Key, panel)! };
         SceneObjectPoolMgr.RecycleRecursively(panel);
-        package.Game.Run();
+        _package.Game.Run();
         Assert.True(panel.IsDestroyed);
         Assert.All(rows, row => Assert.False(row.IsDestroyed));
         Assert.Equal(2, SceneObjectPoolMgr.GetPool(Key).FreeObjCount);
@@ -92,12 +92,12 @@ public sealed class SceneObjectPoolTests : IDisposable
             SceneObjectPoolMgr.Instance.AllocAsync(Key, () => calls.Add("nested"));
         });
         Assert.Empty(calls);
-        package.Until(() => calls.Count >= 3);
+        _package.Until(() => calls.Count >= 3);
         Assert.Equal(["first", "last", "nested"], calls);
 
         SceneObjectPoolMgr.Instance.AllocAsync(Key, () => calls.Add("after the end"));
         SceneObjectPoolMgr.ClearAll();
-        package.Game.Run(5);
+        _package.Game.Run(5);
         Assert.Equal(3, calls.Count);
     }
 }

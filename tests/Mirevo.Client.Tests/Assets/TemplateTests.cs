@@ -5,18 +5,18 @@ public sealed class TemplateTests : IDisposable
 {
     const string Key = "UI/Templates/Common/SomeWindow";
 
-    static readonly List<string> calls = [];
+    static readonly List<string> _calls = [];
 
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
     public TemplateTests()
     {
-        calls.Clear();
-        package.AddTemplate(Key, typeof(SomeWindow));
-        package.Open();
+        _calls.Clear();
+        _package.AddTemplate(Key, typeof(SomeWindow));
+        _package.Open();
     }
 
-    public void Dispose() => package.Dispose();
+    public void Dispose() => _package.Dispose();
 
     [Fact]
     public void WindowIsMadeOnceFromItsTemplateAndEndsAtOnce()
@@ -31,7 +31,7 @@ public sealed class TemplateTests : IDisposable
         SomeWindow.DestroyInstance();
         Assert.False(SomeWindow.HasInstance);
         Assert.False(EngineResLoader.GetResHandle(Key)!.HasRef);
-        Assert.Equal(["initialize", "wake", "destroy", "uninitialize"], calls);
+        Assert.Equal(["initialize", "wake", "destroy", "uninitialize"], _calls);
         SomeWindow.CreateInstance();
         Assert.NotSame(window, SomeWindow.Instance);
     }
@@ -42,7 +42,7 @@ public sealed class TemplateTests : IDisposable
         SomeWindow.CreateInstance();
         Assert.Null(SomeWindow.Create(new Node("other")));
         Assert.Equal("TemplateRoot/SomeWindow", SomeWindow.Instance.Node.Path);
-        Assert.Single(calls, "initialize");
+        Assert.Single(_calls, "initialize");
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class TemplateTests : IDisposable
     {
         SomeWindow.CreateInstance("UI/Templates/Nowhere", Key, true);
         Assert.True(SomeWindow.HasInstance);
-        Assert.Equal(["resKey not exsist: UI/Templates/Nowhere"], package.TakeLog());
+        Assert.Equal(["resKey not exsist: UI/Templates/Nowhere"], _package.TakeLog());
     }
 
     [Theory]
@@ -58,14 +58,14 @@ public sealed class TemplateTests : IDisposable
     [InlineData(false)]
     public void WindowWithADamagedTemplateStaysClosedAndIsLoggedOnce(bool isCut)
     {
-        var file = package[package.FileOf(Key)];
+        var file = _package[_package.FileOf(Key)];
         var bytes = File.ReadAllBytes(file);
         var template = bytes.AsSpan().LastIndexOf("PK\x3\x4"u8) + 80; // behind the head of its entry
         bytes[template] ^= 1;
         File.WriteAllBytes(file, isCut ? bytes[..template] : bytes);
         SomeWindow.CreateInstance();
         Assert.False(SomeWindow.HasInstance);
-        Assert.Single(package.TakeLog());
+        Assert.Single(_package.TakeLog());
     }
 
     [Fact]
@@ -80,13 +80,13 @@ public sealed class TemplateTests : IDisposable
     [ResourceConfig(Key)]
     public class SomeWindow : TemplateSingleton<SomeWindow>
     {
-        protected override void Initialize() => calls.Add("initialize");
+        protected override void Initialize() => _calls.Add("initialize");
 
-        public override void OnTemplateWake() => calls.Add("wake");
+        public override void OnTemplateWake() => _calls.Add("wake");
 
-        public override void OnTemplateDestroy() => calls.Add("destroy");
+        public override void OnTemplateDestroy() => _calls.Add("destroy");
 
-        protected override void Uninitialize() => calls.Add("uninitialize");
+        protected override void Uninitialize() => _calls.Add("uninitialize");
     }
 
     public class SomeRow : TemplateInstance<SomeRow>;

@@ -3,31 +3,31 @@ namespace Mirevo.Client.Tests.Assets;
 [Collection(nameof(Game))]
 public sealed class UploadTests : IDisposable
 {
-    readonly TestPackage package = new();
-    readonly ContentServer network = new();
-    readonly TestHost host = new();
+    readonly TestPackage _package = new();
+    readonly ContentServer _network = new();
+    readonly TestHost _host = new();
 
     public void Dispose()
     {
-        host.Dispose();
-        network.Dispose();
-        package.Dispose();
+        _host.Dispose();
+        _network.Dispose();
+        _package.Dispose();
     }
 
     [Fact]
     public void PictureGoesWhereTheCredentialsSay()
     {
-        Utility.SafeWriteAllText(package["picture.png"], "picture");
-        host["getBaseConfig"] = $$"""{"shareCredentialUrl":"{{network.Address}}/shareApi/tst"}""";
+        Utility.SafeWriteAllText(_package["picture.png"], "picture");
+        _host["getBaseConfig"] = $$"""{"shareCredentialUrl":"{{_network.Address}}/shareApi/tst"}""";
         var service = new AliyunOss();
-        Assert.Equal("", service.OssAb(package["picture.png"], "a.png"));
+        Assert.Equal("", service.OssAb(_package["picture.png"], "a.png"));
 
-        network.Add("/shareApi/tst", $$"""
-            {"Endpoint":"{{network.Address}}","Bucket":"pictures","AccessKeyId":"id","AccessKeySecret":"secret","SecurityToken":"token","FileDir":"share/","Domain":"https://shown/"}
+        _network.Add("/shareApi/tst", $$"""
+            {"Endpoint":"{{_network.Address}}","Bucket":"pictures","AccessKeyId":"id","AccessKeySecret":"secret","SecurityToken":"token","FileDir":"share/","Domain":"https://shown/"}
             """);
-        Assert.Equal("https://shown/share/a.png", service.OssAb(package["picture.png"], "a.png"));
-        Assert.Contains("share/a.png", Assert.Single(network.Stored));
-        Assert.Equal("", service.OssAb(package["missing.png"], "b.png"));
-        Assert.DoesNotContain(package.TakeLog(), line => line.Contains("secret"));
+        Assert.Equal("https://shown/share/a.png", service.OssAb(_package["picture.png"], "a.png"));
+        Assert.Contains("share/a.png", Assert.Single(_network.Stored));
+        Assert.Equal("", service.OssAb(_package["missing.png"], "b.png"));
+        Assert.DoesNotContain(_package.TakeLog(), line => line.Contains("secret"));
     }
 }

@@ -4,17 +4,17 @@ namespace Mirevo.Client.Tests.Battle;
 
 public class BarrierTests
 {
-    readonly World world = new("test");
-    readonly Barrier barrier;
-    readonly EntityManager entities;
-    readonly Entity bare, rich;
+    readonly World _world = new("test");
+    readonly Barrier _barrier;
+    readonly EntityManager _entities;
+    readonly Entity _bare, _rich;
 
     public BarrierTests()
     {
-        barrier = world.GetOrCreate<Barrier>();
-        entities = world.Entities;
-        bare = entities.Create(entities.GetArchetype());
-        rich = entities.Create(entities.GetArchetype(typeof(Amount), typeof(Kept)));
+        _barrier = _world.GetOrCreate<Barrier>();
+        _entities = _world.Entities;
+        _bare = _entities.Create(_entities.GetArchetype());
+        _rich = _entities.Create(_entities.GetArchetype(typeof(Amount), typeof(Kept)));
     }
 
     /// <summary>
@@ -43,62 +43,62 @@ public class BarrierTests
     [InlineData("remove if, remove if, remove if now", true, "Delay Delay Fail", null)]
     public void AdditionsAndRemovalsAgree(string requests, bool hasAmount, string results, int? expected)
     {
-        var entity = hasAmount ? rich : bare;
+        var entity = hasAmount ? _rich : _bare;
         if (hasAmount)
-            entities.Write<Amount>(entity).Value = 1;
+            _entities.Write<Amount>(entity).Value = 1;
 
         Assert.Equal(results, string.Join(" ", requests.Split(", ").Select(request => Ask(request, entity))));
-        barrier.Update();
+        _barrier.Update();
 
-        Assert.Equal(expected, entities.TryGet<Amount>(entity, out var amount) ? amount.Value : null);
+        Assert.Equal(expected, _entities.TryGet<Amount>(entity, out var amount) ? amount.Value : null);
     }
 
     [Fact]
     public void StateIsRemovedAtOnceAndEndsItsEntity()
     {
-        entities.Destroy(rich);
-        Assert.True(entities.Exists(rich));
-        Assert.Equal(Immediate, barrier.RemoveComponent<Kept>(rich, false));
-        Assert.False(entities.Exists(rich));
+        _entities.Destroy(_rich);
+        Assert.True(_entities.Exists(_rich));
+        Assert.Equal(Immediate, _barrier.RemoveComponent<Kept>(_rich, false));
+        Assert.False(_entities.Exists(_rich));
     }
 
     [Fact]
     public void WhatANewEntityGetsComesInTheSamePlaybackAndFurtherEntitiesInTheNext()
     {
         var made = new List<Entity>();
-        barrier.CreateEntity(entities.GetArchetype(), _ => throw new InvalidOperationException("fails"), false);
-        barrier.CreateEntity(entities.GetArchetype(), entity =>
+        _barrier.CreateEntity(_entities.GetArchetype(), _ => throw new InvalidOperationException("fails"), false);
+        _barrier.CreateEntity(_entities.GetArchetype(), entity =>
         {
             made.Add(entity);
-            barrier.AddComponentData(entity, new Amount { Value = 3 }, false);
-            barrier.CreateEntity(entities.GetArchetype(), made.Add, false);
+            _barrier.AddComponentData(entity, new Amount { Value = 3 }, false);
+            _barrier.CreateEntity(_entities.GetArchetype(), made.Add, false);
         }, false);
 
-        barrier.Update(); // one owner fails: the steps after the creations wait
-        Assert.False(entities.Has<Amount>(Assert.Single(made)));
-        barrier.Update();
-        Assert.Equal(3, entities.Get<Amount>(made[0]).Value);
+        _barrier.Update(); // one owner fails: the steps after the creations wait
+        Assert.False(_entities.Has<Amount>(Assert.Single(made)));
+        _barrier.Update();
+        Assert.Equal(3, _entities.Get<Amount>(made[0]).Value);
         Assert.Equal(2, made.Count);
-        barrier.Update();
+        _barrier.Update();
         Assert.Equal(2, made.Count);
     }
 
     [Fact]
     public void AQueuedEndComesAfterEverythingElseAndAnImmediateOneDropsIt()
     {
-        Assert.Equal(Delay, barrier.DestroyEntityIfExists(bare, false));
-        Assert.Equal(Fail, barrier.DestroyEntityIfExists(bare, false));
-        barrier.AddComponentData(bare, new Kept { Value = 2 }, false);
-        barrier.AddComponentData(rich, new Amount { Value = 2 }, false);
-        barrier.AddComponent<Flag>(rich, false);
+        Assert.Equal(Delay, _barrier.DestroyEntityIfExists(_bare, false));
+        Assert.Equal(Fail, _barrier.DestroyEntityIfExists(_bare, false));
+        _barrier.AddComponentData(_bare, new Kept { Value = 2 }, false);
+        _barrier.AddComponentData(_rich, new Amount { Value = 2 }, false);
+        _barrier.AddComponent<Flag>(_rich, false);
 
-        Assert.Equal(Immediate, barrier.DestroyEntity(rich, true));
-        barrier.Update();
+        Assert.Equal(Immediate, _barrier.DestroyEntity(_rich, true));
+        _barrier.Update();
 
-        Assert.True(entities.IsRemnant(bare), "it got its state before it ended");
-        Assert.True(entities.IsRemnant(rich) && !entities.Has<Flag>(rich));
-        entities.Remove<Kept>(rich);
-        Assert.Equal(Fail, barrier.DestroyEntityIfExists(rich, false));
+        Assert.True(_entities.IsRemnant(_bare), "it got its state before it ended");
+        Assert.True(_entities.IsRemnant(_rich) && !_entities.Has<Flag>(_rich));
+        _entities.Remove<Kept>(_rich);
+        Assert.Equal(Fail, _barrier.DestroyEntityIfExists(_rich, false));
     }
 
     EntityCommandResult Ask(string request, Entity entity)
@@ -108,12 +108,12 @@ public class BarrierTests
         var value = new Amount { Value = int.TryParse(words[^1], out var number) ? number : 0 };
         return words[0] switch
         {
-            "add" when words.Length == 1 => barrier.AddComponent<Amount>(entity, now),
-            "add" when words[1] == "if" => barrier.AddComponentIfNotExists<Amount>(entity, now),
-            "add" => barrier.AddComponentData(entity, value, now),
-            "set" => barrier.AddOrSetComponentDataDelay(entity, value),
-            "remove" when words.Length == 1 => barrier.RemoveComponent<Amount>(entity, now),
-            "remove" => barrier.RemoveComponentIfExists<Amount>(entity, now),
+            "add" when words.Length == 1 => _barrier.AddComponent<Amount>(entity, now),
+            "add" when words[1] == "if" => _barrier.AddComponentIfNotExists<Amount>(entity, now),
+            "add" => _barrier.AddComponentData(entity, value, now),
+            "set" => _barrier.AddOrSetComponentDataDelay(entity, value),
+            "remove" when words.Length == 1 => _barrier.RemoveComponent<Amount>(entity, now),
+            "remove" => _barrier.RemoveComponentIfExists<Amount>(entity, now),
             _ => throw new ArgumentException(request),
         };
     }

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Tests.Battle;
 
 public class BattleEventTests
 {
-    readonly List<string> heard = [];
+    readonly List<string> _heard = [];
 
     sealed class Listener(Action act) : IEventHandler<AreaVisibleEvent>
     {
@@ -28,18 +28,18 @@ public class BattleEventTests
         });
         Add("faulty", () => throw new InvalidOperationException("on purpose"));
         leaving.Add(Add("leaving", () => { }));
-        Add("inviting", () => { if (!heard.Contains("late")) Add("late", () => { }); });
+        Add("inviting", () => { if (!_heard.Contains("late")) Add("late", () => { }); });
 
         Tell();
-        Assert.Equal("first first faulty leaving inviting late faulty leaving inviting late", string.Join(' ', heard));
+        Assert.Equal("first first faulty leaving inviting late faulty leaving inviting late", string.Join(' ', _heard));
         Tell();
-        Assert.Equal(["first", "faulty", "inviting", "late"], heard.Skip(10));
+        Assert.Equal(["first", "faulty", "inviting", "late"], _heard.Skip(10));
 
         Listener Add(string name, Action act)
         {
             var listener = new Listener(() =>
             {
-                heard.Add(name);
+                _heard.Add(name);
                 act();
             });
             listener.Token = queue.AddAreaVisibleEventHandler(listener);
@@ -61,20 +61,20 @@ public class BattleEventTests
         Listener closing = null!;
         closing = new Listener(() =>
         {
-            heard.Add("closing");
+            _heard.Add("closing");
             filter.Filter(closing, BattleEventFilterType.All, add: false);
         });
         filter.Filter(closing, BattleEventFilterType.All, add: true);
         foreach (var name in new[] { "second", "third" })
-            filter.Filter(new Listener(() => heard.Add(name)), BattleEventFilterType.All, add: true);
+            filter.Filter(new Listener(() => _heard.Add(name)), BattleEventFilterType.All, add: true);
 
         for (var i = 0; i < 2; i++)
         {
             var news = new AreaVisibleEvent();
             filter.OnProcess(ref news, BattleEventFilter<AreaVisibleEvent>.Everyone);
         }
-        Assert.Empty(heard);
+        Assert.Empty(_heard);
         filter.Update();
-        Assert.Equal(["closing", "second", "third", "third", "second"], heard);
+        Assert.Equal(["closing", "second", "third", "third", "second"], _heard);
     }
 }

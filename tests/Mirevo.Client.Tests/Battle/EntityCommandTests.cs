@@ -2,37 +2,37 @@ namespace Mirevo.Client.Tests.Battle;
 
 public class EntityCommandTests
 {
-    readonly World world = new("test");
-    readonly Barrier system;
-    readonly Entity[] all = new Entity[100];
+    readonly World _world = new("test");
+    readonly Barrier _system;
+    readonly Entity[] _all = new Entity[100];
 
     public EntityCommandTests()
     {
-        system = world.GetOrCreate<Barrier>();
-        world.Entities.Create(world.Entities.GetArchetype(typeof(Flag), typeof(KeptItem)), all);
+        _system = _world.GetOrCreate<Barrier>();
+        _world.Entities.Create(_world.Entities.GetArchetype(typeof(Flag), typeof(KeptItem)), _all);
     }
 
     [Fact]
     public void CommandsOfAllQueuesAreAppliedAtTheNextUpdate()
     {
-        var add = system.CreateAddComponentDataCommander<Amount>();
-        Assert.Same(add, system.CreateAddComponentDataCommander<Amount>());
+        var add = _system.CreateAddComponentDataCommander<Amount>();
+        Assert.Same(add, _system.CreateAddComponentDataCommander<Amount>());
         var (first, unused, second) = (add.Create(), add.Create(), add.Create());
-        second.writer.Enqueue(new() { entity = all[1], value = new() { Value = 3 } });
-        first.commands.Enqueue(new() { entity = all[1], value = new() { Value = 2 } });
-        first.commands.Enqueue(new() { entity = all[2], value = new() { Value = 4 } });
-        system.CreateDestroyEntityCommander().Create().commands.Enqueue(all[2]);
-        system.CreateRemoveComponentCommander<Flag>().Create().commands.Enqueue(all[1]);
-        system.CreateRemoveComponentCommander<KeptItem>().Create().commands.Enqueue(all[1]);
-        system.CreateCreateEntityCommander().Create().commands.Enqueue(world.Entities.GetArchetype(typeof(Kept)));
-        Assert.False(world.Entities.Has<Amount>(all[1]));
+        second.writer.Enqueue(new() { entity = _all[1], value = new() { Value = 3 } });
+        first.commands.Enqueue(new() { entity = _all[1], value = new() { Value = 2 } });
+        first.commands.Enqueue(new() { entity = _all[2], value = new() { Value = 4 } });
+        _system.CreateDestroyEntityCommander().Create().commands.Enqueue(_all[2]);
+        _system.CreateRemoveComponentCommander<Flag>().Create().commands.Enqueue(_all[1]);
+        _system.CreateRemoveComponentCommander<KeptItem>().Create().commands.Enqueue(_all[1]);
+        _system.CreateCreateEntityCommander().Create().commands.Enqueue(_world.Entities.GetArchetype(typeof(Kept)));
+        Assert.False(_world.Entities.Has<Amount>(_all[1]));
 
-        system.Update();
+        _system.Update();
 
-        Assert.Equal(3, world.Entities.Get<Amount>(all[1]).Value);
-        Assert.True(world.Entities.IsRemnant(all[2]));
-        Assert.False(world.Entities.Has<Flag>(all[1]) || world.Entities.Has<KeptItem>(all[1]));
-        Assert.Equal(0, world.Entities.Singleton<Kept>().Value);
+        Assert.Equal(3, _world.Entities.Get<Amount>(_all[1]).Value);
+        Assert.True(_world.Entities.IsRemnant(_all[2]));
+        Assert.False(_world.Entities.Has<Flag>(_all[1]) || _world.Entities.Has<KeptItem>(_all[1]));
+        Assert.Equal(0, _world.Entities.Singleton<Kept>().Value);
         Assert.False(unused.isCreated, "its time is over");
     }
 
@@ -40,30 +40,30 @@ public class EntityCommandTests
     public void TheReaderWaitsForEveryRegisteredJob()
     {
         using var gate = new ManualResetEventSlim();
-        var destroy = system.CreateDestroyEntityCommander().Create();
-        var remove = system.CreateRemoveComponentCommander<Flag>().Create();
-        var job = new SlowJob { gate = gate, entities = all, destroy = destroy.parallelWriter, remove = remove.parallelWriter };
+        var destroy = _system.CreateDestroyEntityCommander().Create();
+        var remove = _system.CreateRemoveComponentCommander<Flag>().Create();
+        var job = new SlowJob { gate = gate, entities = _all, destroy = destroy.parallelWriter, remove = remove.parallelWriter };
         var handle = Jobs.Single(ref job, how: JobRun.Async);
         destroy.AddJobHandleForProducer(handle);
         remove.AddJobHandleForProducer(handle);
         Assert.False(handle.IsDone);
 
         ThreadPool.QueueUserWorkItem(_ => gate.Set());
-        system.Update();
-        Assert.All(all[..50], entity => Assert.True(world.Entities.IsRemnant(entity)));
-        Assert.All(all[50..], entity => Assert.False(world.Entities.Has<Flag>(entity)));
+        _system.Update();
+        Assert.All(_all[..50], entity => Assert.True(_world.Entities.IsRemnant(entity)));
+        Assert.All(_all[50..], entity => Assert.False(_world.Entities.Has<Flag>(entity)));
     }
 
     [Fact]
     public void QueriesAreAskedWhenTheSystemUpdates()
     {
-        var flags = world.Find().With<Flag>().Build();
-        system.RemoveComponent<KeptItem>(flags, default);
-        system.DestroyEntity(flags, default);
-        world.Entities.Remove<Flag>(all[0]);
-        system.Update();
-        Assert.True(world.Entities.Has<KeptItem>(all[0]));
-        Assert.All(all[1..], entity => Assert.False(world.Entities.Exists(entity)));
+        var flags = _world.Find().With<Flag>().Build();
+        _system.RemoveComponent<KeptItem>(flags, default);
+        _system.DestroyEntity(flags, default);
+        _world.Entities.Remove<Flag>(_all[0]);
+        _system.Update();
+        Assert.True(_world.Entities.Has<KeptItem>(_all[0]));
+        Assert.All(_all[1..], entity => Assert.False(_world.Entities.Exists(entity)));
     }
 
     [Fact]

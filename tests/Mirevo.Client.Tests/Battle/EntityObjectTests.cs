@@ -3,10 +3,10 @@ namespace Mirevo.Client.Tests.Battle;
 [Collection(nameof(Game))]
 public class EntityObjectTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly World world = World.Default!;
+    readonly GameContent _content = new();
+    readonly World _world = World.Default!;
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     [Fact]
     public void AStaleHandleIsNoticed()
@@ -52,15 +52,15 @@ public class EntityObjectTests : IDisposable
         var part = node.Add<Part>();
         var link = node.Add<SceneObjectEntityEx>();
 
-        var entity = SceneObjectEntityEx.EntityOnEnableImediate(link, world.Entities);
-        Assert.Same(part, world.Entities.GetObject<Part>(entity));
-        Assert.Same(node, world.Entities.GetObject<Node>(entity));
-        Assert.Null(world.Entities.GetObject<SceneObjectEntityEx>(entity));
-        Assert.Same(link, world.Entities.AddOrGetComponentObject<SceneObjectEntityEx>(entity));
-        Assert.Same(link, world.Entities.GetObject<SceneObjectEntityEx>(entity));
+        var entity = SceneObjectEntityEx.EntityOnEnableImediate(link, _world.Entities);
+        Assert.Same(part, _world.Entities.GetObject<Part>(entity));
+        Assert.Same(node, _world.Entities.GetObject<Node>(entity));
+        Assert.Null(_world.Entities.GetObject<SceneObjectEntityEx>(entity));
+        Assert.Same(link, _world.Entities.AddOrGetComponentObject<SceneObjectEntityEx>(entity));
+        Assert.Same(link, _world.Entities.GetObject<SceneObjectEntityEx>(entity));
 
         node.SetActive(false);
-        Assert.False(world.Entities.Exists(entity));
+        Assert.False(_world.Entities.Exists(entity));
         Assert.Equal(default, link.Entity);
     }
 
@@ -71,21 +71,21 @@ public class EntityObjectTests : IDisposable
         var data = node.Add<EntityComponentData>();
         node.SetActive(false);
         node.SetActive(true); // asks for one entity only
-        var shown = world.Find().With<EntityComponentObjectIndex<Node>>().Build();
-        content.Game.Run();
+        var shown = _world.Find().With<EntityComponentObjectIndex<Node>>().Build();
+        _content.Game.Run();
         Assert.Equal(1, shown.Count);
-        Assert.Same(node, world.Entities.GetComponentObject<Node>(data.Entity));
+        Assert.Same(node, _world.Entities.GetComponentObject<Node>(data.Entity));
 
         node.SetActive(false);
-        content.Game.Run();
-        Assert.True(shown.IsEmpty && world.Entities.Exists(data.Entity));
+        _content.Game.Run();
+        Assert.True(shown.IsEmpty && _world.Entities.Exists(data.Entity));
         node.SetActive(true);
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Equal(1, shown.Count);
 
         node.DestroyNow();
-        content.Game.Run();
-        Assert.False(world.Entities.Exists(data.Entity));
+        _content.Game.Run();
+        Assert.False(_world.Entities.Exists(data.Entity));
     }
 
     [Fact]
@@ -93,12 +93,12 @@ public class EntityObjectTests : IDisposable
     {
         var nodes = new[] { new Node("a"), new Node("b"), new Node("c") };
         var entities =
-            nodes.Select(node => SceneObjectEntityEx.EntityOnEnableImediate(node.Add<SceneObjectEntityEx>(), world.Entities)).ToArray();
-        using var array = new TransformAccessArrayEx(world.Find().With<Node>().Build());
+            nodes.Select(node => SceneObjectEntityEx.EntityOnEnableImediate(node.Add<SceneObjectEntityEx>(), _world.Entities)).ToArray();
+        using var array = new TransformAccessArrayEx(_world.Find().With<Node>().Build());
         Assert.Equal(["a", "b", "c"], Names(array));
 
-        world.Entities.SetComponentObject(entities[1], typeof(Node), nodes[0]);
-        world.Entities.Destroy(entities[0]);
+        _world.Entities.SetComponentObject(entities[1], typeof(Node), nodes[0]);
+        _world.Entities.Destroy(entities[0]);
         Assert.Equal(["c", "a"], Names(array));
 
         static IEnumerable<string> Names(NodeArray nodes) => Enumerable.Range(0, nodes.Length).Select(i => nodes[i]!.Name).ToArray();

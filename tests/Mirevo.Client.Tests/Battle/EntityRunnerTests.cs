@@ -2,7 +2,7 @@ namespace Mirevo.Client.Tests.Battle;
 
 public class EntityRunnerTests
 {
-    readonly World world = new("test");
+    readonly World _world = new("test");
 
     [Fact]
     public void ARecordKeepsWhatItGathersAndStopsWhereItFinds()
@@ -10,7 +10,7 @@ public class EntityRunnerTests
         Make(typeof(Amount));
         Make(typeof(Amount), typeof(Flag));
         Make(typeof(Amount), typeof(Kept));
-        var query = world.Find().With<Amount>().Build();
+        var query = _world.Find().With<Amount>().Build();
 
         var all = new Visit();
         all.RunChunk(query);
@@ -19,15 +19,15 @@ public class EntityRunnerTests
         find.RunFindChunk(query);
         Assert.Equal((2, 1), (find.visited, find.foundIn));
 
-        void Make(params ComponentType[] types) => world.Entities.Create(world.Entities.GetArchetype(types));
+        void Make(params ComponentType[] types) => _world.Entities.Create(_world.Entities.GetArchetype(types));
     }
 
     [Fact]
     public void StoredChunksRunInOrderAsOneJob()
     {
-        world.Entities.Create(world.Entities.GetArchetype(typeof(Amount)), new Entity[3]);
-        world.Entities.Create(world.Entities.GetArchetype(typeof(Amount), typeof(Flag)), new Entity[5]);
-        using var chunks = world.Find().With<Amount>().Build().ToChunks(Lifetime.Job);
+        _world.Entities.Create(_world.Entities.GetArchetype(typeof(Amount)), new Entity[3]);
+        _world.Entities.Create(_world.Entities.GetArchetype(typeof(Amount), typeof(Flag)), new Entity[5]);
+        using var chunks = _world.Find().With<Amount>().Build().ToChunks(Lifetime.Job);
         var first = new List<int>();
         var job = new JobChunkSingleRunner<Firsts> { chunks = chunks, instance = new() { first = first } };
         Jobs.Single(ref job);
@@ -37,22 +37,22 @@ public class EntityRunnerTests
     [Fact]
     public void CollectedCommandsArePlayedOnce()
     {
-        var entity = world.Entities.Create(world.Entities.GetArchetype(typeof(Flag)));
+        var entity = _world.Entities.Create(_world.Entities.GetArchetype(typeof(Flag)));
         using var runner = new MainThreadEntityCommandRunner();
         runner.AddComponent<Amount>(entity);
         runner.RemoveComponent<Flag>(entity);
-        runner.PlayBack(world.Entities);
-        Assert.True(world.Entities.Has<Amount>(entity) && !world.Entities.Has<Flag>(entity));
+        runner.PlayBack(_world.Entities);
+        Assert.True(_world.Entities.Has<Amount>(entity) && !_world.Entities.Has<Flag>(entity));
 
-        world.Entities.Add<Flag>(entity);
-        runner.PlayBack(world.Entities);
-        Assert.True(world.Entities.Has<Flag>(entity));
+        _world.Entities.Add<Flag>(entity);
+        runner.PlayBack(_world.Entities);
+        Assert.True(_world.Entities.Has<Flag>(entity));
     }
 
     [Fact]
     public void CommandsReachTheirHandlerTogether()
     {
-        var system = world.GetOrCreate<Sum>();
+        var system = _world.GetOrCreate<Sum>();
         system.GetExecuterCommandList<int, AddUp>().Add(2);
         system.GetExecuterCommandList<int, AddUp>().Add(3);
         system.Update();

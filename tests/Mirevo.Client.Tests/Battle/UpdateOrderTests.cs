@@ -3,7 +3,7 @@ namespace Mirevo.Client.Tests.Battle;
 /// <summary>The battle shows wrong things for a frame, or for good, when its systems change their order.</summary>
 public class UpdateOrderTests
 {
-    static readonly string[] order =
+    static readonly string[] _order =
     [
         // BattleEnterGroup
         "BattleGroundItemSystem", "BattleLocalClientSystem", "BattleOnlineClientSystem", "BattleCommandSystem",
@@ -36,7 +36,7 @@ public class UpdateOrderTests
             world.Place(world.GetOrCreate(type));
         world.Sort();
         var systems = Flat(world.Simulation).Select(system => system.GetType().Name).ToList();
-        Assert.Equal(order.Where(systems.Contains), systems);
+        Assert.Equal(_order.Where(systems.Contains), systems);
     }
 
     static IEnumerable<EntitySystem> Flat(EntitySystemGroup group)

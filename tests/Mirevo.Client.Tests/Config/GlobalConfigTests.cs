@@ -5,13 +5,13 @@ public sealed class GlobalConfigTests : IDisposable
 {
     const string File = "Config/global/GlobalConfig.bin";
 
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
     public GlobalConfigTests() => Forget();
 
     public void Dispose()
     {
-        package.Dispose();
+        _package.Dispose();
         Forget();
     }
 
@@ -26,14 +26,14 @@ public sealed class GlobalConfigTests : IDisposable
     [Fact]
     public void FileNamesWhatDiffersAndIsReadAgainAfterAnUpdate()
     {
-        package.AddScrambled(File,
+        _package.AddScrambled(File,
             """{"QualityColors":[{"r":1,"g":0.5,"b":0,"a":1}],"modelAccessPos":[{"x":1,"y":2,"z":3}],"dicItemSort":[{"type":2,"sort":5},{"type":2,"sort":7}],"unknown":1}""");
         Assert.Equal(new Color(1, .5f, 0), Settings.GetQualityColor(9));
         Assert.Equal(new Vector3(1, 2, 3), Settings.modelAccessPos[0]);
         Assert.Equal((7, 99), (Settings.GetSortByType((ITEMTYPE)2), Settings.GetSortByType((ITEMTYPE)3)));
         Assert.Equal(10, Settings.NetworkConfig.MaxRecvMsgCntPerFrame);
 
-        package.AddScrambled(File, """{"AddParloInterval":4}""");
+        _package.AddScrambled(File, """{"AddParloInterval":4}""");
         ResUtility.NotifyResUpdate();
         Assert.Equal((4, 7), (Settings.AddParloInterval, Settings.GetSortByType((ITEMTYPE)2)));
     }
@@ -43,10 +43,10 @@ public sealed class GlobalConfigTests : IDisposable
     [InlineData("""{"AddParloInterval":4""")]
     public void DamagedFileChangesNothingAndIsLoggedOnce(string text)
     {
-        package.AddScrambled(File, text);
-        package.TakeLog();
+        _package.AddScrambled(File, text);
+        _package.TakeLog();
         Assert.Equal(10, Settings.AddParloInterval);
-        Assert.Single(package.TakeLog());
+        Assert.Single(_package.TakeLog());
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public sealed class GlobalConfigTests : IDisposable
         HostApi.Host = null; // an unknown build counts as the maker's own
         Assert.Equal((true, "CN"), (Settings.GetChannelConfig().PayOpen, Settings.GetChannelConfig().DefaultCountry));
         Forget();
-        package.AddScrambled(File,
+        _package.AddScrambled(File,
             """{"ChannelCfgs":[{"ChannelId":"orsk"},{"ChannelId":"sv","TagResSwitch":true}],"RegResCfgs":[{"Normal":" a/b ","Harmonious":"c/d"}]}""");
         Assert.Equal("sv", Settings.GetChannelConfig().ChannelId);
         Assert.Equal(("c:d", "x/y:z", "x/"),

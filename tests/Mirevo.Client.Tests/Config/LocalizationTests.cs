@@ -5,13 +5,13 @@ namespace Mirevo.Client.Tests.Config;
 [Collection(nameof(Game))]
 public sealed class LocalizationTests : IDisposable
 {
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
     public LocalizationTests()
     {
-        package.AddScrambled("Config/Localization/English.bin",
+        _package.AddScrambled("Config/Localization/English.bin",
             "Hello = Hello {0}\nTwo = a {1}\nLines = a\\nb\nTips_1 = one\nTips_2 = two\nTips_4 = four\nName = Mirevo Pelno!");
-        package.AddScrambled("Config/Localization/Chinese.bin", "Hello = 你好 {0}\nMall_Discount = 折");
+        _package.AddScrambled("Config/Localization/Chinese.bin", "Hello = 你好 {0}\nMall_Discount = 折");
         Localization.DestroyInstance();
         Speak("english,chinese");
     }
@@ -19,7 +19,7 @@ public sealed class LocalizationTests : IDisposable
     public void Dispose()
     {
         Localization.SetCfgLanguages("");
-        package.Dispose();
+        _package.Dispose();
     }
 
     /// <summary>Also forgets what the player chose.</summary>
@@ -41,7 +41,7 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("a {1}", Localization.GetText("Two|" + Packed("x")));
         Assert.Equal("Hello 7", Localization.GetText("Hello", 7));
         Assert.Equal("a {1}", Localization.GetText("Two", 7));
-        Assert.Single(package.TakeLog(), "The placeholders of the text 'Two' don't match its 1 values: a {1}");
+        Assert.Single(_package.TakeLog(), "The placeholders of the text 'Two' don't match its 1 values: a {1}");
         Assert.Equal("a\nb", Localization.GetText("Lines"));
         Assert.Equal("Mirevo Pelno Lite!", Localization.GetText("Name"));
         Assert.Equal("", Localization.GetText("Nothing"));
@@ -77,17 +77,17 @@ public sealed class LocalizationTests : IDisposable
     public void TableThatLostItsEndCountsAsMissing()
     {
         const string file = "Config/Localization/Chinese.bin";
-        var whole = File.ReadAllBytes(package[file]);
-        package.Write("files.txt", Encoding.UTF8.GetBytes($"{file}|0|{whole.Length}|0\n"));
+        var whole = File.ReadAllBytes(_package[file]);
+        _package.Write("files.txt", Encoding.UTF8.GetBytes($"{file}|0|{whole.Length}|0\n"));
         Localization.SetLanguage(LanguageType.ChineseSimplified);
         Assert.Equal("你好 1", Localization.GetText("Hello", 1));
 
-        package.Write(file, whole[..(Array.LastIndexOf(Utility.XorCrypt(whole, Utility.ScramblerStep)!, (byte)'\n') + 1)]);
-        package.TakeLog();
+        _package.Write(file, whole[..(Array.LastIndexOf(Utility.XorCrypt(whole, Utility.ScramblerStep)!, (byte)'\n') + 1)]);
+        _package.TakeLog();
         Localization.ReloadLanguage();
         Localization.ReloadLanguage();
         Assert.Equal("Hello 1", Localization.GetText("Hello", 1));
-        Assert.Single(package.TakeLog());
+        Assert.Single(_package.TakeLog());
     }
 
     [Theory]

@@ -6,11 +6,11 @@ public sealed class RecordMgrTests : IDisposable
     const eRecordName Hall = eRecordName.HallMain;
     const eRecordKey Chat = eRecordKey.ChatPanel;
 
-    readonly Game game = new();
+    readonly Game _game = new();
 
     static RecordMgr Records => RecordMgr.Instance;
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void ValuesComeBackAndNonsenseGivesTheDefault()

@@ -3,11 +3,11 @@ namespace Mirevo.Client.Tests.Config;
 [Collection(nameof(Game))]
 public sealed class TableTests : IDisposable
 {
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
     public TableTests()
     {
-        package.AddTable("countryinfo", new CountryInfo
+        _package.AddTable("countryinfo", new CountryInfo
         {
             Datas =
             {
@@ -17,13 +17,13 @@ public sealed class TableTests : IDisposable
                 new CountryData { Country = "A0", Continent = "Other" },
             },
         });
-        package.AddTable("iteminfo", new ItemInfo
+        _package.AddTable("iteminfo", new ItemInfo
         {
             Datas = { Item(1, "all"), Item(2, "3|7"), Item(2, "5") },
         });
-        package.AddTable("iteminfo_2", new ItemInfo { Datas = { Item(1, "zone") } });
-        package.AddTable("common_2", new CommonInfo { PvpConfirmMaxTime = 22 });
-        package.AddTable("common", new CommonInfo { PvpConfirmMaxTime = 11 });
+        _package.AddTable("iteminfo_2", new ItemInfo { Datas = { Item(1, "zone") } });
+        _package.AddTable("common_2", new CommonInfo { PvpConfirmMaxTime = 22 });
+        _package.AddTable("common", new CommonInfo { PvpConfirmMaxTime = 11 });
         Begin();
     }
 
@@ -31,7 +31,7 @@ public sealed class TableTests : IDisposable
 
     public void Dispose()
     {
-        package.Dispose();
+        _package.Dispose();
         Begin();
     }
 
@@ -81,7 +81,7 @@ public sealed class TableTests : IDisposable
     [Fact]
     public void CommunityPagesAreShownWhereTheyExist()
     {
-        package.AddTable("communityredirection", new CommunityRedirection { Datas = { Page(1, "https://pages.example/a"),
+        _package.AddTable("communityredirection", new CommunityRedirection { Datas = { Page(1, "https://pages.example/a"),
             Page(2, "https://example.invalid/b"), Page(3, "https://pages.example/c", isOpen: false) } });
         ResUtility.NotifyResUpdate();
         Assert.Equal([1], SkipAppConfig.Instance.GetAppSkipDataByChannel("sv").Select(page => page.ID));
@@ -94,19 +94,19 @@ public sealed class TableTests : IDisposable
     [Fact]
     public void DamagedOrMissingTableIsEmptyAndUnknownFieldsAreSkipped()
     {
-        package.Write("Config/resbin/meleeinfo.bin", [0x0a, 0x7f, 1]);
-        package.Write("Config/resbin/common.bin", [0x0a, 0x7f, 1]);
-        package.Write("Config/resbin/modeinfo.bin", [0x0a, 5, 0x08, 1, 0xfa, 0x07, 0, 0xfa, 0x07, 0]);
+        _package.Write("Config/resbin/meleeinfo.bin", [0x0a, 0x7f, 1]);
+        _package.Write("Config/resbin/common.bin", [0x0a, 0x7f, 1]);
+        _package.Write("Config/resbin/modeinfo.bin", [0x0a, 5, 0x08, 1, 0xfa, 0x07, 0, 0xfa, 0x07, 0]);
         ResUtility.NotifyResUpdate();
-        package.TakeLog();
+        _package.TakeLog();
         Assert.Null(Tables.GetMeleeData(1));
-        Assert.Single(package.TakeLog());
+        Assert.Single(_package.TakeLog());
         Assert.Null(Tables.CommonCfgInfo);
         Assert.Null(Tables.CommonCfgInfo);
-        Assert.Single(package.TakeLog());
+        Assert.Single(_package.TakeLog());
         Assert.Equal([PVPMODE.MirevoRank], Tables.GetAllModelData());
         Assert.Empty(Tables.GetAllBattlePassportLvUpData());
-        Assert.Empty(package.TakeLog());
+        Assert.Empty(_package.TakeLog());
     }
 
     [Theory]
@@ -117,7 +117,7 @@ public sealed class TableTests : IDisposable
     [InlineData(-1, null)]
     public void MeleeRulesTakeTurns(int week, uint? expected)
     {
-        package.AddTable("meleeinfo",
+        _package.AddTable("meleeinfo",
             new MeleeInfo { Datas = { Enumerable.Range(1, 4).Select(i => new MeleeData { Week = (uint)i, Rule = (uint)i * 10 }) } });
         ResUtility.NotifyResUpdate();
         Assert.Equal(expected, Tables.GetMeleeData(week)?.Week);
@@ -132,7 +132,7 @@ public sealed class TableTests : IDisposable
     [InlineData(3, 0, 1000, 1, 0)]
     public void LevelBeforeAGainFollowsFromThatAfterIt(uint level, uint exp, uint gain, uint startLevel, uint startExp)
     {
-        package.AddTable("accountlevelinfo",
+        _package.AddTable("accountlevelinfo",
             new AccountLevelInfo { Datas = { Enumerable.Range(1, 5).Select(i => new LevelData { Level = (uint)i, NeedExp = 100 }) } });
         ResUtility.NotifyResUpdate();
         Tables.GetAccountStartData(level, exp, gain, out var foundLevel, out var foundExp);
@@ -143,8 +143,8 @@ public sealed class TableTests : IDisposable
     [Fact]
     public void LineUpsAreOfferedOnceInEachMode()
     {
-        package.AddTable("lineupinfo", new LineUpInfo { Datas = { new LineUpData { RaceId = 1 } } });
-        package.AddTable("genreinfo", new GenreInfo
+        _package.AddTable("lineupinfo", new LineUpInfo { Datas = { new LineUpData { RaceId = 1 } } });
+        _package.AddTable("genreinfo", new GenreInfo
         {
             Datas =
             {
@@ -164,7 +164,7 @@ public sealed class TableTests : IDisposable
     public void LoadingTipsAreThoseForAllAndTheModesOwn()
     {
         static LoadingRankData Tip(uint id, uint pool, uint level = 0) => new() { Id = id, PoolId = pool, UnlockLevel = level };
-        package.AddTable("loadingrankinfo", new LoadingRankInfo { Datas = { Tip(1, 1), Tip(2, 1, 10), Tip(3, 3), Tip(4, 2) } });
+        _package.AddTable("loadingrankinfo", new LoadingRankInfo { Datas = { Tip(1, 1), Tip(2, 1, 10), Tip(3, 3), Tip(4, 2) } });
         ResUtility.NotifyResUpdate();
         SelfPlayerInfo.PlayerInfo.Level = 9;
         Assert.Equal([1u, 3u], Tables.LoadingTipsOf(PVPMODE.Melee).Select(tip => tip.Id));
@@ -175,8 +175,8 @@ public sealed class TableTests : IDisposable
     [Fact]
     public void GuildRolesGetTheirRightsWithAnUpdate()
     {
-        package.AddTable("guildcommoninfo", new GuildCommonInfo { ViceAteventJurisdiction = "1,2,x,4" });
-        package.AddTable("guildlevelinfo",
+        _package.AddTable("guildcommoninfo", new GuildCommonInfo { ViceAteventJurisdiction = "1,2,x,4" });
+        _package.AddTable("guildlevelinfo",
             new GuildLevelInfo { Datas = { new GuildLevelData { GuildLevel = 5 }, new GuildLevelData { GuildLevel = 2 } } });
         ResUtility.NotifyResUpdate();
         Assert.Equal([1, 2, 4], Tables.GetAuthorityByRoleType(GUILDROLETYPE.Vice)!);

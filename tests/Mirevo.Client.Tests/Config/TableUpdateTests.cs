@@ -8,18 +8,18 @@ public sealed class TableUpdateTests : IDisposable
 {
     const string Path = "Config/resbin/modeinfo.bin";
 
-    readonly TestPackage package = new();
-    readonly List<(EConfigUpdateState State, bool Relogin)> states = [];
+    readonly TestPackage _package = new();
+    readonly List<(EConfigUpdateState State, bool Relogin)> _states = [];
 
     public TableUpdateTests()
     {
         HostApi.Host = new TestHost();
-        package.Write(Path, [1]);
+        _package.Write(Path, [1]);
         End(); // what earlier tests have left
         TableUpdate.Instance.ProcessConfigUpdate((state, _, relogin) =>
         {
-            if (states.Count == 0 || states[^1].State != state)
-                states.Add((state, relogin));
+            if (_states.Count == 0 || _states[^1].State != state)
+                _states.Add((state, relogin));
         });
     }
 
@@ -29,7 +29,7 @@ public sealed class TableUpdateTests : IDisposable
     {
         End();
         HostApi.Host = null;
-        package.Dispose();
+        _package.Dispose();
         ResUtility.NotifyResUpdate();
     }
 
@@ -50,7 +50,7 @@ public sealed class TableUpdateTests : IDisposable
         var msg = new CSTcpMsg(CSMsgID.RspGdcommonBin);
         msg.Rsp.GDCommonBin = new CSRspGDCommonBin { PvpResourceVersion = "v7", Bins = { files } };
         TableUpdate.Instance.RspGetTableConfigInfo(msg);
-        package.Game.Run(2);
+        _package.Game.Run(2);
     }
 
     void Send(params CSDTGDCommonBin[] files)
@@ -58,7 +58,7 @@ public sealed class TableUpdateTests : IDisposable
         var msg = new CSTcpMsg(CSMsgID.RspGdcommonbinData);
         msg.Rsp.GDBinData = new CSRspGDCommonBinData { Bins = { files } };
         TableUpdate.Instance.RspGetTableConfigData(msg);
-        package.Game.Run(3, seconds: 6); // nobody waits for an answer any more
+        _package.Game.Run(3, seconds: 6); // nobody waits for an answer any more
     }
 
     [Fact]
@@ -66,13 +66,13 @@ public sealed class TableUpdateTests : IDisposable
     {
         List(File("modeinfo.bin", [2, 3]));
         Assert.Equal([1], Store.GetTableConfigContent(Path)!);
-        Assert.DoesNotContain(states, state => state.State == EConfigUpdateState.Finish);
+        Assert.DoesNotContain(_states, state => state.State == EConfigUpdateState.Finish);
         Send(File("modeinfo.bin", [2, 3]));
-        Assert.Equal((EConfigUpdateState.Finish, false), states[^1]);
+        Assert.Equal((EConfigUpdateState.Finish, false), _states[^1]);
         Assert.Equal([2, 3], Store.GetTableConfigContent(Path)!);
-        states.Clear();
+        _states.Clear();
         List(File("modeinfo.bin", [2, 3])); // asked for twice, as the first answer was late
-        Assert.Empty(states);
+        Assert.Empty(_states);
         Assert.Equal("v7", ServerDataConfigMgr.ReadCfgVer());
 
         ServerDataConfigMgr.DestroyInstance();
@@ -88,7 +88,7 @@ public sealed class TableUpdateTests : IDisposable
         damaged.Datas = ByteString.CopyFrom(2);
         for (var i = 0; i < 6; i++)
             Send(damaged);
-        Assert.Equal(EConfigUpdateState.Finish, states[^1].State);
+        Assert.Equal(EConfigUpdateState.Finish, _states[^1].State);
         Assert.Equal([1], Store.GetTableConfigContent(Path)!);
         Assert.Equal("0", ServerDataConfigMgr.ReadCfgVer());
     }
@@ -96,8 +96,8 @@ public sealed class TableUpdateTests : IDisposable
     [Fact]
     public void ServerThatNeverAnswersDoesNotKeepThePlayerOut()
     {
-        package.Game.Run(20, seconds: 3);
-        Assert.Equal(EConfigUpdateState.Finish, states[^1].State);
+        _package.Game.Run(20, seconds: 3);
+        Assert.Equal(EConfigUpdateState.Finish, _states[^1].State);
     }
 
     [Fact]
@@ -106,14 +106,14 @@ public sealed class TableUpdateTests : IDisposable
         List(File("GlobalConfig.bin", [5], GDBinType.EngineGlobalFile), File("modeinfo.bin", []));
         Assert.Empty(Store.GetTableConfigContent(Path)!);
         Send(File("GlobalConfig.bin", [5], GDBinType.EngineGlobalFile));
-        Assert.Equal((EConfigUpdateState.Finish, true), states[^1]);
+        Assert.Equal((EConfigUpdateState.Finish, true), _states[^1]);
     }
 
     [Fact]
     public void OnlyTheTextsOfTheCurrentLanguageAreFetchedAndNothingOutsideTheFolder()
     {
         List(File("Klingon.bin", [5], GDBinType.EngineLocFile), File("../../escape.bin", [5]), File("/etc/escape", [5]));
-        Assert.Equal(EConfigUpdateState.Finish, states[^1].State);
+        Assert.Equal(EConfigUpdateState.Finish, _states[^1].State);
         Assert.Null(Store.GetTableConfigData("../../escape.bin", GDBinType.CommonFile));
     }
 

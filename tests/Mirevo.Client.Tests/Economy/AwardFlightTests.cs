@@ -5,9 +5,9 @@ public sealed class AwardFlightTests : IDisposable
 {
     const uint Candy = 1000, Donuts = 1001;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     [Theory]
     [InlineData(1)]
@@ -23,7 +23,7 @@ public sealed class AwardFlightTests : IDisposable
         AwardConsumeHandler.AddAward(awards);
         UIPopupAwardFly.ShowAwards(awards);
         Assert.Equal((candy, donuts), (bag.CandyShowValue, bag.DonutsShowValue));
-        lobby.Run(3);
+        _lobby.Run(3);
         Assert.Equal((candy + (int)amount, donuts + 5), (bag.CandyShowValue, bag.DonutsShowValue));
         Assert.False(UIPopupAwardFly.HasInstance);
     }
@@ -34,9 +34,9 @@ public sealed class AwardFlightTests : IDisposable
     {
         UIPopupAward.OnlyShow([.. Enumerable.Repeat(new Award { Id = Candy, Count = 1 }, 14)]);
         var list = UIPopupAward.Instance.AwardFinalShowPanel.svAwards;
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Equal(0, list.VerticalPosition);
-        lobby.Run(4);
+        _lobby.Run(4);
         Assert.Equal((true, 1f), (list.Enabled, list.VerticalPosition));
     }
 
@@ -49,9 +49,9 @@ public sealed class AwardFlightTests : IDisposable
         Award[] awards = [new() { Id = Candy, Count = 100 }];
         AwardConsumeHandler.AddAward(awards);
         UIPopupAwardFly.ShowAwards(awards);
-        lobby.Run(.8f);
+        _lobby.Run(.8f);
         UIPopupAwardFly.DestroyInstance();
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Equal(before + 100, BagDataMgr.Instance.CandyShowValue);
     }
 }

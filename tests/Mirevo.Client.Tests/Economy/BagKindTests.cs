@@ -5,11 +5,11 @@ public sealed class BagKindTests : IDisposable
 {
     const uint Plain = 10500, Better = 10519, Frame = 13005, Scarf = 17000, Item = 3286;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     static BagSellData[] Cells => [.. UIHallBag.Instance.svfGoods.ItemsParams!.Cast<BagSellData[]>().SelectMany(static row => row)];
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     [Fact]
     public void WhatIsInUseStandsBeforeBetterThings()
@@ -20,7 +20,7 @@ public sealed class BagKindTests : IDisposable
             login.Base.Scene = Plain;
         });
         UIHallBag.ShowUI(AttachTab.UIHallBagChessBoard);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal([Plain, Better], Cells.Take(2).Select(static cell => cell.Data.ID));
         Assert.Equal((true, false), (Cells[0].isNowUse, Cells[1].isNowUse));
     }
@@ -30,14 +30,14 @@ public sealed class BagKindTests : IDisposable
     {
         LobbyGame.Login(static login => login.Items.Add(new CSDTItem { Id = Frame, Count = 1 }));
         UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(Frame));
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(ITEMTYPE.HeadPicFrame, Assert.Single(Cells.Select(static cell => cell.Data.Type).Distinct()));
-        lobby.Content.Click(UIHallBag.Instance.Kinds.Node.GetAllBelow<Text>()
+        _lobby.Content.Click(UIHallBag.Instance.Kinds.Node.GetAllBelow<Text>()
             .First(static text => text.Content == GoodsData.TypeName(ITEMTYPE.HeadPic)));
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(ITEMTYPE.HeadPic, Assert.Single(Cells.Select(static cell => cell.Data.Type).Distinct()));
         UIHallBag.ShowUI(AttachTab.UIHallBagProps);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.False(UIHallBag.Instance.Kinds.Node.ActiveSelf);
     }
 
@@ -48,10 +48,10 @@ public sealed class BagKindTests : IDisposable
         UIHallBag.ShowUI(AttachTab.UIHallBagProps);
         UIHallBag.ShowUI(BagDataMgr.Instance.GetGoodsData(Frame)); // the chest had a frame in it
         UIHallBag.Instance.OnClose();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.True(UIHallBag.Instance.svfProps.Node.ActiveSelf);
         UIHallBag.Instance.OnClose();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.False(UIHallBag.HasInstance);
     }
 
@@ -63,7 +63,7 @@ public sealed class BagKindTests : IDisposable
         foreach (var id in (uint[])[Item, Frame])
             bag.AddNewGetGoods(bag.GetGoodsData(id));
         UIHallBag.ShowUI(AttachTab.UIHallBagSell);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((true, true), News());
         UIHallBag.ShowUI(AttachTab.UIHallBagChessBoard);
         Assert.Equal((true, false), News());
@@ -76,7 +76,7 @@ public sealed class BagKindTests : IDisposable
     {
         LobbyGame.Login(static login => login.Items.Add(new CSDTItem { Id = Scarf, Count = 1 }));
         UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayerDecorate);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((Scarf, false), (Cells[0].Data.ID, Cells[0].isChoose));
         Click(UIHallBag.Instance.svfGoods.Node.GetBelow<UIBagSellItem>()!.Node);
         Assert.Equal((true, true), (Cells[0].isChoose, UIHallBag.Instance.btnApply.ActiveSelf));
@@ -84,12 +84,12 @@ public sealed class BagKindTests : IDisposable
             .GetDecorateModelResExc(ITEMTYPE.ChessPlayerWear, Cells[0].Data.ModelRes));
         Click(UIHallBag.Instance.svfGoods.Node);
         Assert.Equal((false, false), (Cells[0].isChoose, UIHallBag.Instance.btnApply.ActiveSelf));
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     void Click(Node control)
     {
-        lobby.Content.Click(control);
-        lobby.Run(.5f);
+        _lobby.Content.Click(control);
+        _lobby.Run(.5f);
     }
 }

@@ -5,9 +5,9 @@ public sealed class ChestTests : IDisposable
 {
     const uint Candy = 1000;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>
     /// The player leaves while it shakes. The next one is closed, lies still, and gives all its effects back when it has opened.
@@ -25,16 +25,16 @@ public sealed class ChestTests : IDisposable
         {
             Open();
             UIPopupCommonOpenBox.Instance.ShowNext();
-            lobby.Run(1);
+            _lobby.Run(1);
             Assert.NotEqual(0, Effects());
             UIPopupCommonOpenBox.Instance.End();
-            lobby.Run(.5f);
+            _lobby.Run(.5f);
             Assert.Equal((0, 0), (opened, Effects()));
 
             Open();
             Assert.False(Chest()!.Get<Animator>()!.GetBool("OpenBox"));
             UIPopupCommonOpenBox.Instance.ShowNext();
-            lobby.Run(3);
+            _lobby.Run(3);
             Assert.Equal((1, null, 0), (opened, Chest(), Effects()));
         }
         finally
@@ -47,7 +47,7 @@ public sealed class ChestTests : IDisposable
             UIPopupCommonOpenBox.ShowUI(
                 new List<CommonOpenBoxViweData> { CommonOpenBoxViweData.Creat(0, GoodsData.Create(box, 1)!,
                     [GoodsData.Create(Candy, 50)!]) });
-            lobby.Run(1.2f);
+            _lobby.Run(1.2f);
         }
 
         void Count() => opened++;

@@ -5,12 +5,12 @@ public sealed class ComposingTests : IDisposable
 {
     const uint Material = 13005, Product = 13007, Worth = 10;
 
-    readonly LobbyGame lobby = new();
-    readonly ComposeData recipe = new() { ComposeId = 1, Id = Product, Material = { new ComposeMaterial { Id = Material } } };
+    readonly LobbyGame _lobby = new();
+    readonly ComposeData _recipe = new() { ComposeId = 1, Id = Product, Material = { new ComposeMaterial { Id = Material } } };
 
     public ComposingTests()
     {
-        Crafting._recipes.Datas.Add(recipe);
+        Crafting._recipes.Datas.Add(_recipe);
         CfgDataMgr.Instance.GetItemBaseData(Material)!.ComposeValue = Worth;
     }
 
@@ -18,7 +18,7 @@ public sealed class ComposingTests : IDisposable
 
     static ComposeGoodsManager Crafting => ComposeGoodsManager.Instance;
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>One frame always stays, and what is borrowed can't be used up.</summary>
     [Theory]
@@ -32,7 +32,7 @@ public sealed class ComposingTests : IDisposable
         Bag.AddGoods(new CSDTItem { Id = Material, Count = count, SurviveTime = isBorrowed ? Util.GetSvrUtcTime() + 1000 : 0 });
         if (hasProduct)
             Bag.AddGoods(new CSDTItem { Id = Product, Count = 1 });
-        recipe.RepeatCompose = canRepeat;
+        _recipe.RepeatCompose = canRepeat;
         Assert.Equal(worth, Crafting.GetBagIsCanComposeByComposeData(Product));
     }
 
@@ -43,7 +43,7 @@ public sealed class ComposingTests : IDisposable
         Cond[] enough = [new() { Type = CONDTYPE.GainItemById, Para = { 3, (int)Material } },
             new() { Type = CONDTYPE.GainItemByType, Para = { 3, (int)ITEMTYPE.HeadPicFrame } }];
         Assert.True(Crafting.CheckIsReachConds(enough));
-        Crafting.ReqComposeGoods(recipe.ComposeId, [], 1);
+        Crafting.ReqComposeGoods(_recipe.ComposeId, [], 1);
         HallConnector.Instance.Network.Pretend(CSMsgID.RspCompose, new CSRspCompose
         {
             Consumes = { new Consume { Id = Material, Count = 2 } }, Awards = { new Award { Id = Product, Count = 1 } },
@@ -59,7 +59,7 @@ public sealed class ComposingTests : IDisposable
         for (var crafted = 1; crafted <= 2; crafted++)
         {
             for (var copy = 0; copy < 3; copy++)
-                Crafting.ReqComposeGoods(recipe.ComposeId, [], 1);
+                Crafting.ReqComposeGoods(_recipe.ComposeId, [], 1);
             for (var answer = 0; answer < 3; answer++)
                 HallConnector.Instance.Network.Pretend(CSMsgID.RspCompose,
                     new CSRspCompose { Awards = { new Award { Id = Product, Count = 1 } } });

@@ -7,14 +7,14 @@ public sealed class EventTests : IDisposable
 {
     const uint FirstWeek = 1;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     /// <summary>Guests don't have all of them.</summary>
     public EventTests() => PlatformBridge.Instance.CurrentChannelId = (int)CHANELTYPE.Sv;
 
     static ActivityManager Manager => ActivityManager.Instance;
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>Rows can come at any time, and make the events anew. What the player has done stays.</summary>
     [Fact]
@@ -30,15 +30,15 @@ public sealed class EventTests : IDisposable
             Assert.Equal(7, FirstWeekOfPlayer().GetTask(5)!.CurProg);
         }
         Assert.True(before.disposed);
-        lobby.Run(1);
-        Assert.Empty(lobby.Content.Complaints);
+        _lobby.Run(1);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     [Fact]
     public void SomeEventsCountSeconds()
     {
         new EventSamples().All["UIHallActivity.Spending"]();
-        lobby.Run(1);
+        _lobby.Run(1);
         var shown = UIHallActivity.Instance.Remain.Content;
         Wait(3);
         Assert.NotEqual(shown, UIHallActivity.Instance.Remain.Content);
@@ -91,13 +91,13 @@ public sealed class EventTests : IDisposable
         }
         Tell(CSMsgID.NtfActivityConfig, new CSNtfBody { ActivityConfig = new() { All = true, Groups = { rows } } });
         Tell(CSMsgID.NtfPassDay, new CSNtfBody { PassDay = new() { Activity = odd } });
-        lobby.Content.Complaints.Clear(); // records that can't be read are named
+        _lobby.Content.Complaints.Clear(); // records that can't be read are named
         foreach (var activity in Manager.GetPageActivity(ActivityKind.WELFARE))
         {
             UIHallActivity.ShowUI(activity.AttachType);
-            lobby.Run(.2f);
+            _lobby.Run(.2f);
         }
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     /// <summary>The server's news can overtake its reply to the login, and come after a logout.</summary>
@@ -118,8 +118,8 @@ public sealed class EventTests : IDisposable
             CSMsgID.NtfBuffAct, CSMsgID.NtfPassDay, CSMsgID.NtfPassWeek, CSMsgID.NtfRemoveActivity, CSMsgID.NtfPassportClose,
             CSMsgID.NtfUpgradeBattleStage, CSMsgID.NtfPassportTaskProgress, CSMsgID.NtfRankseasonEval, CSMsgID.NtfSeasonTaskProgress])
             Tell(id, news);
-        lobby.Run(1);
-        Assert.Empty(lobby.Content.Complaints);
+        _lobby.Run(1);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     /// <summary>Every page can be turned to and drawn, twice.</summary>
@@ -130,7 +130,7 @@ public sealed class EventTests : IDisposable
         TurnPages<UIHallActivity>(ActivityKind.WELFARE, UIHallActivity.ShowUI);
         UIHallActivity.DestroyInstance();
         TurnPages<UIHallActivityBackflow>(ActivityKind.BACKFLOW, UIHallActivityBackflow.ShowUI);
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     /// <summary>A link also turns the page of the open window. Whoever comes back finds the page that he has left.</summary>
@@ -143,14 +143,14 @@ public sealed class EventTests : IDisposable
         foreach (var page in pages[..2])
         {
             UIHallActivity.OpenUI(page.AttachType);
-            lobby.Run(1);
+            _lobby.Run(1);
             Assert.Equal(page.Name, UIHallActivity.Instance.Title.Content);
         }
         UIHallActivity.Instance.Node.GetAllBelow<UIActivityButton>().First(tab => tab.Activity == pages[2]).Click();
         HallChargeState.Enter();
-        lobby.Run(1);
+        _lobby.Run(1);
         HallChargeState.GoBack();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(pages[2].Name, UIHallActivity.Instance.Title.Content);
     }
 
@@ -163,7 +163,7 @@ public sealed class EventTests : IDisposable
             .FindAll(static each => each.IsUnseen && AttachPages.Exists(each.AttachType));
         unseen[0].Ref!.OrderID = 0;
         UIHallActivity.ShowUI(unseen[1].AttachType);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((true, false), (unseen[0].IsUnseen, unseen[1].IsUnseen));
     }
 
@@ -176,7 +176,7 @@ public sealed class EventTests : IDisposable
         for (var i = 0; i < rows.Length; i++)
             rows[i].Group.EndShowTime = Util.GetTimeFormat(Util.GetSvrUtcTime() + 30 + i * 40, "yyyy-MM-dd HH:mm:ss");
         Tell(CSMsgID.NtfActivityConfig, new CSNtfBody { ActivityConfig = new() { All = true, Groups = { rows } } });
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(2, Tabs());
         Wait(40);
         Assert.Equal((1, false), (Tabs(), UIPopupDialog.HasInstance));
@@ -206,7 +206,7 @@ public sealed class EventTests : IDisposable
                 },
             },
         });
-        lobby.Run(1);
+        _lobby.Run(1);
         var status = UIHallActivity.Instance.Node.GetBelow<UIHallLimitTimeBuff>()!.TxtStatus;
         Assert.Equal(Localization.GetText("Activity_TimeLimitBuff_Tips_5"), status.Content);
         Wait(61);
@@ -217,9 +217,9 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void TheSaleHasOffersOfItsOwn()
     {
-        lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.Sv;
+        _lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.Sv;
         new EventSamples().All["UIHallActivity.Sale"]();
-        lobby.Run(1);
+        _lobby.Run(1);
         TimeLimitedShopView[] cells = [.. UIHallActivity.Instance.Node.GetAllBelow<TimeLimitedShopView>()];
         Assert.Equal(["-30%", "-30%", "-30%", "-30%"],
             cells.Where(cell => cell.DiscountBG.ActiveSelf).Select(cell => cell.Discount.Content));
@@ -228,7 +228,7 @@ public sealed class EventTests : IDisposable
         Assert.All(FunctionSkip.DicSkipData[10074], static source => Assert.Equal(nameof(UIHallActivity), source.SkipMainName));
         new MallSamples().All[nameof(UIHallMall)](); // the mall arrives later, and has the same for more
         Assert.Equal(2u, BagDataMgr.Instance.GetMallGoodsDataById(10074, mallGoodId: false)!.MallTab);
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     /// <summary>Where payments are closed, nothing may ask for money.</summary>
@@ -237,7 +237,7 @@ public sealed class EventTests : IDisposable
     [InlineData(false, 0)]
     public void PackagesNeedAShop(bool sells, int expected)
     {
-        lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.GooglePay;
+        _lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.GooglePay;
         var channel = GlobalConfig.Instance.GetChannelConfig();
         channel.PayOpen = sells;
         EventSamples.Fill();
@@ -250,16 +250,16 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void TheChosenPackageStays()
     {
-        lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.Sv;
+        _lobby.Host.Answers[HostCalls.doGetPayChannelId] = _ => (int)CHANELTYPE.Sv;
         new EventSamples().All["UIHallActivity.GroupBuy"]();
-        lobby.Run(1);
+        _lobby.Run(1);
         var page = UIHallActivity.Instance.Node.GetBelow<UIHallGroupBuy>()!;
         PackageTab[] tabs = [.. page.Node.GetAllBelow<PackageTab>().Where(tab => tab.Node.ActiveSelf)];
         Assert.Equal([true, true, false], tabs.Select(tab => tab.RedNotice.ActiveSelf));
         Assert.Contains("4.99", page.Pack.BuyOrGetText.Content);
         tabs[1].Choose();
         Manager.UpdateDataChgDlg();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((Localization.GetText("Common_Get"), true), (page.Pack.BuyOrGetText.Content, tabs[1].Chosen!.ActiveSelf));
     }
 
@@ -284,7 +284,7 @@ public sealed class EventTests : IDisposable
     public void TasksOfComingDaysAreListedWithoutButtons()
     {
         new EventSamples().All["UIHallActivity.Ahead"]();
-        lobby.Run(1);
+        _lobby.Run(1);
         TaskRow[] rows = [.. UIHallActivity.Instance.Node.GetAllBelow<TaskRow>().Where(static row => row.Node.ActiveInTree)];
         Assert.StartsWith("Opens in", rows[0].Opens!.Content);
         Assert.All(rows, static row => Assert.False(row.btnGo.ActiveSelf || row.btnGet.ActiveSelf));
@@ -295,12 +295,12 @@ public sealed class EventTests : IDisposable
     public void ATakenGiftClosesItsPage()
     {
         new EventSamples().All["UIHallActivity.FirstPay"]();
-        lobby.Run(1);
+        _lobby.Run(1);
         var gift = (CFirstPay)Manager.GetFromAT(ActivityType.FirstPay)!;
         UIPopupTips.DestroyInstance();
         gift.FirstData!.IsGot = true;
         Manager.UpdateDataChgDlg();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.NotEqual(gift.Name, UIHallActivity.Instance.Title.Content);
         Assert.False(UIPopupTips.HasInstance);
     }
@@ -310,7 +310,7 @@ public sealed class EventTests : IDisposable
     public void APenaltyIsToldAtTheNextLogin()
     {
         for (var second = 0; HallMainState.havePopupShow && second < 60; second++)
-            lobby.Run(1);
+            _lobby.Run(1);
         foreach (var isNew in (bool[])[true, false])
         {
             LobbyGame.Login(static login => login.Punishment.Add(new CSDTPunishment
@@ -318,7 +318,7 @@ public sealed class EventTests : IDisposable
                 Id = 1, ExecuteDeadline = 4_000_000_000, Types_ = { PUNISHMENTTYPE.ForbidPlayGame },
                 Triggers = { PUNISHMENTBEHAVIOR.GiveUpAhead },
             }));
-            lobby.Run(2);
+            _lobby.Run(2);
             Assert.Equal(isNew, UIPopupPunishment.HasInstance);
             UIPopupPunishment.DestroyInstance();
         }
@@ -329,7 +329,7 @@ public sealed class EventTests : IDisposable
     public void APenaltyIsToldAfterTheLastOfTheFirstPopups()
     {
         UIHallActNotice.ShowPopup();
-        lobby.Run(30);
+        _lobby.Run(30);
         Tell(CSMsgID.NtfNewPunishment, new CSNtfBody
         {
             NewPunishment = new() { Punishment = { new CSDTPunishment
@@ -338,10 +338,10 @@ public sealed class EventTests : IDisposable
                 Triggers = { PUNISHMENTBEHAVIOR.GiveUpAhead },
             } } },
         });
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((true, false), (HallMainState.havePopupShow, UIPopupPunishment.HasInstance));
         UIHallActNotice.DestroyInstance();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.True(UIPopupPunishment.HasInstance);
     }
 
@@ -404,20 +404,20 @@ public sealed class EventTests : IDisposable
     public void ManyNewcomersFillSeveralPages()
     {
         new EventSamples().All["UIHallActivity.Recruit"]();
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
         var news = new CSNtfRecruitInfo { GroupId = Manager.GetAllFromAT(0).OfType<CFriendsRecruit>().First().GroupId, Recruit = new() };
         for (var player = 0; player < 12; player++)
             news.Recruit.Players[$"guest {player}"] = new();
         Tell(CSMsgID.NtfRecruitInfo, new CSNtfBody { RecruitInfo = news });
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
         var page = UIHallActivity.Instance.Node.GetBelow<UIHallFriendsRecruit>()!;
         var seen = new List<int>();
         const int Turns = 5; // more than there are pages
         Node[] ways = [page.BtnToLeft, .. Enumerable.Repeat(page.BtnToRight, Turns), .. Enumerable.Repeat(page.BtnToLeft, Turns)];
         foreach (var way in ways)
         {
-            lobby.Content.Click(way);
-            lobby.Run(.5f);
+            _lobby.Content.Click(way);
+            _lobby.Run(.5f);
             seen.Add(page.ScrollViewFiller.StartIdx);
         }
         Assert.Equal(0, seen[0]);
@@ -496,7 +496,7 @@ public sealed class EventTests : IDisposable
     {
         Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);
         Util.OperateCD.RemoveOperate("ActivityHubClock"); // which takes no part in the leap
-        lobby.Run(1);
+        _lobby.Run(1);
     }
 
     void TurnPages<T>(int kind, Action<object?> turnTo) where T : UIMenu<T>
@@ -506,7 +506,7 @@ public sealed class EventTests : IDisposable
             {
                 Assert.True(AttachPages.Exists(activity.AttachType), $"{activity.Name} has no page.");
                 turnTo(activity.AttachType);
-                lobby.Run(.5f);
+                _lobby.Run(.5f);
                 Assert.Contains(UIMenu<T>.Instance.Node.GetAllBelow<UIAttach>(), page => page.param == activity.AttachType && page.IsShow);
             }
         var tabs = UIMenu<T>.Instance.Node.GetAllBelow<UIActivityButton>();

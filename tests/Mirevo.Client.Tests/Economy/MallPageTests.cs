@@ -3,16 +3,16 @@ namespace Mirevo.Client.Tests.Economy;
 [Collection(nameof(Game))]
 public sealed class MallPageTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>The button can be pressed while the number still has the focus.</summary>
     [Fact]
     public void ThePriceFollowsATypedNumber()
     {
         new MallSamples().All[nameof(UIPopupMallBuy)]();
-        lobby.Run(1);
+        _lobby.Run(1);
         var popup = UIPopupMallBuy.Instance;
         var price = popup.BuyBtn.txtCount;
         Assert.Equal("10,800", price.Content);
@@ -28,7 +28,7 @@ public sealed class MallPageTests : IDisposable
     {
         const uint week = 604_800;
         new MallSamples().All[nameof(UIHallMall)]();
-        lobby.Run(1);
+        _lobby.Run(1);
         var card = UIHallMall.Instance.Recommend.GetAllBelow<UIMallGoods>().First(static card => card.Node.ActiveInTree);
         var offer = BagDataMgr.Instance.DicMallGoods.Values.SelectMany(static tab => tab)
             .First(static offer => offer is { State: OfferState.ForSale, IsSale: false });
@@ -38,7 +38,7 @@ public sealed class MallPageTests : IDisposable
         card.InitUI(offer);
         Assert.Contains(">2<", card.txtBuyCount.Content);
         record.LastResetTime -= 100;
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Contains(">0<", card.txtBuyCount.Content);
     }
 
@@ -48,19 +48,19 @@ public sealed class MallPageTests : IDisposable
     {
         const float half = 3.5f;
         new MallSamples().All[nameof(UIHallMall)]();
-        lobby.Run(1);
+        _lobby.Run(1);
         var card = UIHallMall.Instance.Recommend.GetAllBelow<UIMallGMRecommendGoods>().First();
         var first = card.txtName.Content;
-        lobby.Run(half);
+        _lobby.Run(half);
         Assert.Equal(first, card.txtName.Content);
-        lobby.Run(half);
+        _lobby.Run(half);
         Assert.NotEqual(first, card.txtName.Content);
         var pointer = new PointerEvent { Position = new Vector2(100, 0) };
         ((IBeginDrag)card).OnBeginDrag(pointer);
-        lobby.Run(2 * half);
+        _lobby.Run(2 * half);
         pointer.Position = default;
         ((IEndDrag)card).OnEndDrag(pointer);
-        lobby.Run(half);
+        _lobby.Run(half);
         Assert.Equal((first, 1, 0), (card.txtName.Content, card.Body.Alpha, card.Body.RectNode.AnchoredPosition.X));
     }
 
@@ -73,7 +73,7 @@ public sealed class MallPageTests : IDisposable
         foreach (var isVisable in (Func<bool>[])[() => UIHallMallAwardShow.IsVisable, () => UIHallMallGeneral.IsVisable,
             () => UIHallMall.IsVisable])
         {
-            lobby.Run(3);
+            _lobby.Run(3);
             Assert.True(isVisable());
             HallState.Instance.Fsm.GoBack();
         }

@@ -5,9 +5,9 @@ public sealed class MallPriceTests : IDisposable
 {
     const uint Candy = 1000, Box = 3286;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     [Theory]
     [InlineData(0, 0, 300, "")]

@@ -6,14 +6,14 @@ public sealed class OddBagTests : IDisposable
 {
     const uint Box = 3286, Board = 10501, PlainBoard = 10500;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     static BagDataMgr Bag => BagDataMgr.Instance;
 
     public void Dispose()
     {
         Util.Clock = TimeProvider.System;
-        lobby.Dispose();
+        _lobby.Dispose();
     }
 
     [Fact]
@@ -23,15 +23,15 @@ public sealed class OddBagTests : IDisposable
         var pool = row.PoolId;
         CfgDataMgr.Instance.GetRandChestAwardByPoodId(pool)[0].AwardItem.Id = Box;
         UIHallRandomBox.OpenUI(GoodsData.Create(Box, 1));
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.True(UIHallRandomBox.IsVisable);
         UIRandomBoxInfo.OpenUI(GoodsData.Create(Box, 1), 1);
-        lobby.Run(1);
+        _lobby.Run(1);
         row.PoolId = 999;
         UIRandomBoxInfo.OpenUI(GoodsData.Create(Box, 1), 1);
-        lobby.Run(1);
+        _lobby.Run(1);
         row.PoolId = pool;
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     /// <summary>
@@ -52,7 +52,7 @@ public sealed class OddBagTests : IDisposable
         foreach (var (seconds, board) in new[] { (99, Board), (-1000, Board), (1001, PlainBoard), (-1000, PlainBoard) })
         {
             clock.Advance(seconds);
-            lobby.Run(1);
+            _lobby.Run(1);
             Assert.Equal(board, SelfPlayerInfo.PlayerInfo.SceneId);
         }
         Assert.True(Bag.IsGoodsUsing(PlainBoard));

@@ -6,11 +6,11 @@ public sealed class OddGoodsTests : IDisposable
 {
     const uint Candy = 1000, Donuts = 1001, Frame = 13005, Board = 10501, Box = 3286, LargePass = 35;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     static BagDataMgr Bag => BagDataMgr.Instance;
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     [Fact]
     public void TheBagSurvivesOddAwards()

@@ -3,36 +3,36 @@ namespace Mirevo.Client.Tests.Economy;
 [Collection(nameof(Game))]
 public sealed class PassCardsTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly UIBuyAnimation cards;
+    readonly GameContent _content = new();
+    readonly UIBuyAnimation _cards;
 
     public PassCardsTests()
     {
-        cards = new RectNode("cards").Add<UIBuyAnimation>();
-        cards.MaskCanvas = new RectNode("mask").Add<Canvas>();
-        cards.Tabs = [.. Enumerable.Range(0, 4).Select(i => new RectNode($"{i}"))];
-        foreach (var card in cards.Tabs)
-            card.SetParent(cards.Node, keepWorld: false);
-        cards.Tabs[3].SetActive(false);
+        _cards = new RectNode("cards").Add<UIBuyAnimation>();
+        _cards.MaskCanvas = new RectNode("mask").Add<Canvas>();
+        _cards.Tabs = [.. Enumerable.Range(0, 4).Select(i => new RectNode($"{i}"))];
+        foreach (var card in _cards.Tabs)
+            card.SetParent(_cards.Node, keepWorld: false);
+        _cards.Tabs[3].SetActive(false);
     }
 
     public void Dispose()
     {
         Tween.KillAll();
-        content.Dispose();
+        _content.Dispose();
     }
 
     [Fact]
     public void OthersLieAtBothSidesOfTheFrontCard()
     {
-        cards.Open(order: 0, select: 1);
-        Assert.Equal([new Vector2(-500, -200), default, new Vector2(500, -200)], cards.Tabs[..3].Select(card => card.AnchoredPosition));
+        _cards.Open(order: 0, select: 1);
+        Assert.Equal([new Vector2(-500, -200), default, new Vector2(500, -200)], _cards.Tabs[..3].Select(card => card.AnchoredPosition));
     }
 
     [Fact]
     public void OnlyAnotherVisibleCardCanComeToTheFront()
     {
-        cards.Open(order: 0, select: 0);
-        Assert.Equal([false, false, false, false, true, true], ((int[])[-1, 0, 3, 4, 2, 0]).Select(cards.JumpTo));
+        _cards.Open(order: 0, select: 0);
+        Assert.Equal([false, false, false, false, true, true], ((int[])[-1, 0, 3, 4, 2, 0]).Select(_cards.JumpTo));
     }
 }

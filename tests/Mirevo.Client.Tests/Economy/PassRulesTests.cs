@@ -8,13 +8,13 @@ public sealed class PassRulesTests : IDisposable
 {
     const uint Candy = 1000, Chest = 3287, Basic = 1, Advanced = 2;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     public PassRulesTests() => PassSamples.Fill(sellsPass: true);
 
     static BattlePassportMgr Pass => BattlePassportMgr.Instance;
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     [Theory]
     [InlineData("7", 0, 0, new uint[] { 7 })]

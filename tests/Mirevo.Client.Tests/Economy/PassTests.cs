@@ -5,11 +5,11 @@ public sealed class PassTests : IDisposable
 {
     const uint AllLevels = 2, FirstMatchOfTheDay = 1, PaidTask = 409, SecondStage = 2002, Candy = 1000, Donuts = 1001;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     static BattlePassportMgr Pass => BattlePassportMgr.Instance;
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>The bar after a match starts where the pass stood before, whatever levels lie between.</summary>
     [Theory]
@@ -35,7 +35,7 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill();
         UIBuyPassport.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.False(UIBuyPassport.HasInstance);
 
         PassSamples.Fill(sellsPass: true);
@@ -62,12 +62,12 @@ public sealed class PassTests : IDisposable
         UIBuyPassport.ShowUI(null);
         Assert.False(UIBuyPassport.Instance.BtnOffers.ActiveSelf);
         UIBuyPassport.DestroyInstance();
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         PassSamples.Sell();
         UIBuyPassport.ShowUI(null);
-        lobby.Run(1);
-        lobby.Content.Click(UIBuyPassport.Instance.BtnOffers);
-        lobby.Run(1);
+        _lobby.Run(1);
+        _lobby.Content.Click(UIBuyPassport.Instance.BtnOffers);
+        _lobby.Run(1);
         var sales = UIPopupPassOffers.Instance.Sales;
         Assert.Equal(("3,000", "300", "600"),
             (sales.Whole.MoneyBtn.PriceText.Content, sales.Whole.DiamondBtn.PriceText.Content, sales.Pack.DiamondBtn.PriceText.Content));
@@ -75,17 +75,17 @@ public sealed class PassTests : IDisposable
         var product = sales.Whole.Offer!.ChargeData = ShopMgr.Instance.GetChargeDataById(34)!;
         sales.Whole.OnClickCharge();
         PayManager.Instance.UnfinishPays.Add(product.ChannelInfo);
-        lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
-        lobby.Run(.5f);
+        _lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
+        _lobby.Run(.5f);
         Assert.False(UIPopupCandyTips.HasInstance);
         PayManager.Instance.UnfinishPays.Remove(product.ChannelInfo);
         SelfPlayerInfo.UserId = "CARL";
-        lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
-        lobby.Run(.5f);
+        _lobby.Content.Click(sales.Whole.MoneyBtn.PriceText);
+        _lobby.Run(.5f);
         Assert.True(UIPopupCandyTips.HasInstance);
 
         Pass.NotifiBuyChargeSucceed(AllLevels);
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
         UIPopupPassOffers.OpenUI();
         Assert.False(UIPopupPassOffers.HasInstance);
     }
@@ -106,7 +106,7 @@ public sealed class PassTests : IDisposable
         PassSamples.Fill(sellsPass: true);
         PassSamples.Sell();
         UIPopupPassOffers.OpenUI();
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
         var (bag, channel) = (BagDataMgr.Instance, GlobalConfig.Instance.GetChannelConfig());
         bag.ConsumeGoods(new Consume { Id = Candy, Count = (uint)bag.GetGoodsCount(Candy) - candy });
         bag.ConsumeGoods(new Consume { Id = Donuts, Count = (uint)bag.GetGoodsCount(Donuts) - 260 });
@@ -124,13 +124,13 @@ public sealed class PassTests : IDisposable
         PassSamples.Fill(sellsPass: true);
         PassSamples.Sell();
         UIBuyPassport.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         UIPopupPassOffers.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         UIPopupPassOffers.Instance.Sales.Whole.OnClickDiomandBtn();
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
         UIPopupDialog.Close(ButtonType.Yes);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((true, false, false), (UIHallCharge.IsVisable, UIPopupPassOffers.HasInstance, UIBuyPassport.HasInstance));
     }
 
@@ -141,19 +141,19 @@ public sealed class PassTests : IDisposable
         PassSamples.Fill(sellsPass: true);
         GlobalConfig.Instance.BattlePassport.SellsPass = true;
         UIBuyPassport.ShowUI(null);
-        lobby.Run(1);
+        _lobby.Run(1);
         var window = UIBuyPassport.Instance;
-        lobby.Content.Click(window.BtnLeft);
-        lobby.Run(1);
+        _lobby.Content.Click(window.BtnLeft);
+        _lobby.Run(1);
         Assert.Equal(default, ((RectNode)window.UIPassportAdvance.Node).AnchoredPosition);
-        lobby.Content.Click(window.UIPassportAdvance.TxtCurrentPrice);
-        lobby.Run(.5f);
+        _lobby.Content.Click(window.UIPassportAdvance.TxtCurrentPrice);
+        _lobby.Run(.5f);
         Assert.True(UIPopupUpgradePassport.HasInstance);
-        lobby.Content.Click(UIPopupUpgradePassport.Instance.Better.TxtCurrentPrice);
-        lobby.Run(.5f);
+        _lobby.Content.Click(UIPopupUpgradePassport.Instance.Better.TxtCurrentPrice);
+        _lobby.Run(.5f);
         Assert.True(UIPopupCandyTips.HasInstance || UIPopupTips.HasInstance);
         Pass.NotifiBuyChargeSucceed(AllLevels);
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
         Assert.Equal((false, true), (UIPopupUpgradePassport.HasInstance, window.UIBuySucceedPopup.ActiveSelf));
     }
 
@@ -168,13 +168,13 @@ public sealed class PassTests : IDisposable
         {
             PassSamples.Fill(sellsPass: true);
             UIBuyPassport.ShowUI(BattlePassportType.Advance_Segment);
-            lobby.Run(1);
+            _lobby.Run(1);
             var parts = UIBuyPassport.Instance.UIAdvanceSegment;
             Assert.Equal((early, false), (parts.Offer.PassportData, parts.Offer.BtnBuy.mIsGray));
-            lobby.Content.Click(parts.PnlMenuRoot.Children.Last(tab => tab.ActiveSelf));
+            _lobby.Content.Click(parts.PnlMenuRoot.Children.Last(tab => tab.ActiveSelf));
             Assert.Equal((late, true), (parts.Offer.PassportData, parts.Offer.BtnBuy.mIsGray));
-            lobby.Content.Click(parts.Offer.TxtCurrentPrice);
-            lobby.Run(.5f);
+            _lobby.Content.Click(parts.Offer.TxtCurrentPrice);
+            _lobby.Run(.5f);
             Assert.True(UIPopupTips.HasInstance && !UIPopupCandyTips.HasInstance);
 
             Pass.NotifiBuyChargeSucceed(1);
@@ -200,16 +200,16 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill(sellsPass: true);
         UIHallBattlePassport.ShowUI(null);
-        lobby.Run(1);
+        _lobby.Run(1);
         var list = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPAwardView>()!.SVF;
         list.WidthSkipToIndex((int)Pass.MaxLv);
-        lobby.Run(1);
+        _lobby.Run(1);
         var last = list.StartIdx;
         foreach (var tab in (string[])["BattlePassport_2", "BattlePassport_1"])
         {
             var name = Localization.GetText(tab);
-            lobby.Content.Click(UIHallBattlePassport.Instance.UICommonMenu.Node.GetAllBelow<Text>().First(text => text.Content == name));
-            lobby.Run(1);
+            _lobby.Content.Click(UIHallBattlePassport.Instance.UICommonMenu.Node.GetAllBelow<Text>().First(text => text.Content == name));
+            _lobby.Run(1);
         }
         Assert.Equal(last, list.StartIdx);
     }
@@ -222,10 +222,10 @@ public sealed class PassTests : IDisposable
         UIHallBattlePassport.ShowUI(null);
         for (var look = 0; look < 2; look++)
         {
-            lobby.Run(1);
+            _lobby.Run(1);
             Assert.True(UIHallBattlePassport.Instance.Node.GetBelow<GoodsShow>()!.Stage.ActiveSelf);
             UIHallBattlePassport.IsVisable = false;
-            lobby.Run(1);
+            _lobby.Run(1);
             UIHallBattlePassport.IsVisable = true;
         }
     }
@@ -238,15 +238,15 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill(sellsPass: true);
         UIHallBattlePassport.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         if (isBuying)
             UIBuyPassport.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((true, isBuying), (UIHallBattlePassport.HasInstance, UIBuyPassport.IsVisable));
         Pass.Login(new CSRspLogin());
-        lobby.Run(1);
+        _lobby.Run(1);
         UIHallBattlePassport.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((0u, false, false), (Pass.Period, UIHallBattlePassport.HasInstance, UIBuyPassport.HasInstance));
     }
 
@@ -258,21 +258,21 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill();
         UIHallBattlePassport.ShowUI(AttachTab.UIHallBPShopView);
-        lobby.Run(1);
+        _lobby.Run(1);
         var window = UIHallBattlePassport.Instance;
         var show = window.Node.GetBelow<UIPassportShowArea>()!;
         var (best, offer) = (show.TxtName.Content, window.Node.GetBelow<UIBPShopItem>()!);
-        lobby.Content.Click(offer.BtnBg);
-        lobby.Run(.5f);
+        _lobby.Content.Click(offer.BtnBg);
+        _lobby.Run(.5f);
         Assert.Equal(offer.TxtName.Content, show.TxtName.Content);
         Assert.True(offer.EffectGo.ActiveSelf);
 
-        lobby.Content.Click(show.Featured.Children.Last(cell => cell.ActiveSelf));
-        lobby.Run(1);
+        _lobby.Content.Click(show.Featured.Children.Last(cell => cell.ActiveSelf));
+        _lobby.Run(1);
         Assert.Contains(window.Node.GetAllBelow<UIBattlePassportAwardItem>(), level => level.SelectObj.ActiveInTree);
 
-        lobby.Content.Click(window.UICommonMenu.Node.GetAllBelow<UICommonMenuItem>().Last(item => item.Node.ActiveInTree).Node);
-        lobby.Run(1);
+        _lobby.Content.Click(window.UICommonMenu.Node.GetAllBelow<UICommonMenuItem>().Last(item => item.Node.ActiveInTree).Node);
+        _lobby.Run(1);
         Assert.Equal(best, show.TxtName.Content);
 
         Pass.SelectAward(10, 0);
@@ -291,12 +291,12 @@ public sealed class PassTests : IDisposable
             (row.Consumes[0].Id, row.Consumes[0].Count) = (1001, 261);
             PassSamples.Fill();
             UIPopupPassportExchange.Show(Pass.GetShopDatas().First());
-            lobby.Run(1);
-            lobby.Content.Click(UIPopupPassportExchange.Instance.NumText);
-            lobby.Run(1);
+            _lobby.Run(1);
+            _lobby.Content.Click(UIPopupPassportExchange.Instance.NumText);
+            _lobby.Run(1);
             Assert.False(UIHallCharge.HasInstance || UIPopupFastCharge.HasInstance);
-            lobby.Content.Click(UIPopupDialog.Instance.Node.GetAllBelow<Text>().First(text => text.Content == "Yes"));
-            lobby.Run(1);
+            _lobby.Content.Click(UIPopupDialog.Instance.Node.GetAllBelow<Text>().First(text => text.Content == "Yes"));
+            _lobby.Run(1);
             Assert.Equal((true, 260), (UIHallCharge.HasInstance, BagDataMgr.Instance.DonutsShowValue));
         }
         finally
@@ -311,12 +311,12 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill();
         UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
-        lobby.Run(1);
+        _lobby.Run(1);
         var page = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!;
         float[] places = [.. new uint[] { 1, 5, 8 }.Select(week =>
         {
             page.SetCurWeek(week);
-            lobby.Run(1);
+            _lobby.Run(1);
             return page.WekBtnScrollRect.HorizontalPosition;
         })];
         Assert.Equal((0, 1), (places[0], places[2]));
@@ -329,7 +329,7 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill();
         UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
-        lobby.Run(1);
+        _lobby.Run(1);
         var page = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!;
         var today = Pass.GetTaskData(FirstMatchOfTheDay)!;
         Assert.DoesNotContain(today, (IEnumerable<BPTaskData>)page.SVF.ItemsParams!);
@@ -337,12 +337,12 @@ public sealed class PassTests : IDisposable
             (page.TxtDailyTask.Content, page.TxtDailyProcess.Content, page.GoDailyRedPoint.ActiveSelf));
         today.IsGot = true;
         Pass.TaskFinishDlg.Invoke();
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         Assert.True(page.GoDailyGot.ActiveSelf && page.GrayDailyAward.mIsGray);
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfPassDay, new CSNtfPassDayBody());
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         Assert.Equal(("Today (0/1)", false), (page.TxtDailyProcess.Content, page.GoDailyGot.ActiveSelf));
-        lobby.Content.Click(page.GrayDailyAward.Node);
+        _lobby.Content.Click(page.GrayDailyAward.Node);
         Assert.True(UIPopupTips.HasInstance);
     }
 
@@ -354,11 +354,11 @@ public sealed class PassTests : IDisposable
         foreach (var level in (uint[])[7, 8])
             Pass.GetBPLvAwardData(level)!.SetGot(level, PASSPORTLEVALAWARD.LevelawardFree);
         UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView);
-        lobby.Run(1);
+        _lobby.Run(1);
         var rewards = UIHallBattlePassport.Instance.UICommonMenu.Node.GetBelow<UICommonMenuItem>()!.Node.Get<UILink>()!.Get("red_point")!;
         Assert.False(rewards.ActiveSelf);
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfUpgradeBattleStage, new CSNtfUpgradeBattleStage { Level = 9 });
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         Assert.True(rewards.ActiveSelf);
     }
 
@@ -377,7 +377,7 @@ public sealed class PassTests : IDisposable
         });
         Assert.Equal(candy + 140, BagDataMgr.Instance.GetGoodsCount(Candy));
         Scheduler.Instance.StartRoutine(PopupManager.Instance.ShowPopupTips());
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Equal((true, candy + 140), (UIPopupAward.HasInstance, BagDataMgr.Instance.GetGoodsCount(Candy)));
     }
 
@@ -392,16 +392,16 @@ public sealed class PassTests : IDisposable
         Progress(PaidTask, 2);
         Assert.True(Pass.CheckCanGotWeekTask());
         UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
-        lobby.Run(1);
+        _lobby.Run(1);
         var page = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!;
         var (mark, row) = (MarkOfWeek(4), page.Node.GetAllBelow<UIBattlePassportWeakTaskItem>().Single(row => row.goRedPoint.ActiveSelf));
         Assert.True(mark.ActiveSelf);
         if (isClicked)
-            lobby.Content.Click(row.txtDes);
+            _lobby.Content.Click(row.txtDes);
         else
             page.SetCurWeek(3);
         Assert.Equal((false, false, false), (row.goRedPoint.ActiveSelf, mark.ActiveSelf, Pass.CheckCanGotWeekTask()));
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(isClicked, UIBuyPassport.HasInstance);
         Pass.NotifiBuyChargeSucceed(AllLevels);
         Assert.True(Pass.CheckCanGotWeekTask());
@@ -417,15 +417,15 @@ public sealed class PassTests : IDisposable
         PassSamples.Fill();
         Progress(SecondStage, 30);
         UIHallBattlePassport.ShowUI(AttachTab.UIHallBPSeasonTaskView);
-        lobby.Run(1);
+        _lobby.Run(1);
         var row = RowOf("2/3")!;
         var title = row.txtTitle.Content;
         Pass.GetTaskData(SecondStage)!.IsGot = true;
         Pass.TaskFinishDlg.Invoke();
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         Assert.Equal((title, true), (row.txtTitle.Content, row.goFinish.ActiveSelf));
         Pass.DataChgDlg.Invoke();
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         Assert.NotNull(RowOf("3/3"));
 
         static UIBattlePassportWeakTaskItem? RowOf(string stage) => UIHallBattlePassport.Instance.Node
@@ -446,10 +446,10 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill();
         UIPopupPassportOpen.CreateInstance();
-        lobby.Run(1);
+        _lobby.Run(1);
         var window = UIPopupPassportOpen.Instance;
-        lobby.Content.Click(window.Panel_1.Find("BtnNext")!);
-        lobby.Run(.5f);
+        _lobby.Content.Click(window.Panel_1.Find("BtnNext")!);
+        _lobby.Run(.5f);
         Assert.Equal((false, true), (window.Panel_1.ActiveSelf, window.Panel_2.ActiveSelf));
         Assert.Equal(3, window.PanelsObj[1].GetAllBelow<UIGoodsItem>().Count());
         window.Close();
@@ -458,7 +458,7 @@ public sealed class PassTests : IDisposable
         string[] pages = [.. period.PopupADS];
         period.PopupADS.Clear();
         UIPopupPassportOpen.CreateInstance();
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
         period.PopupADS.Add(pages);
         Assert.False(UIPopupPassportOpen.HasInstance);
     }
@@ -471,12 +471,12 @@ public sealed class PassTests : IDisposable
         Pass.SelectAward(10, 0);
         var wanted = Pass.GetSelectAward()!.Name;
         UIBPBuyLVPanel.OpenUI(Pass.CurSelectLv);
-        lobby.Run(1);
+        _lobby.Run(1);
         var window = UIBPBuyLVPanel.Instance;
         Assert.Equal(wanted, window.TxtAward.Content);
         var other = window.Awards.GetAllBelow<UIBPBuyLvItem>().First(item => item.Node.ActiveSelf && !item.SelectObj.ActiveSelf);
-        lobby.Content.Click(other.tran.Children[0]);
-        lobby.Run(.5f);
+        _lobby.Content.Click(other.tran.Children[0]);
+        _lobby.Run(.5f);
         Assert.True(other.SelectObj.ActiveSelf);
         Assert.NotEqual(wanted, window.TxtAward.Content);
 
@@ -493,15 +493,15 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill();
         UIBattlePassportAwardShow.ShowUI(GoodsData.Create(goods, 1));
-        lobby.Run(.2f);
+        _lobby.Run(.2f);
         var button = UIBattlePassportAwardShow.Instance.Show.btnPlay!;
         Assert.False(button.ActiveSelf);
-        lobby.Run(6);
+        _lobby.Run(6);
         Assert.True(button.ActiveSelf);
         Assert.DoesNotContain(UIBattlePassportAwardShow.Instance.Node.GetAllBelow<UIWinToolTips>(),
             static banner => banner.Node.ActiveInTree);
-        lobby.Content.Click(button);
-        lobby.Run(.2f);
+        _lobby.Content.Click(button);
+        _lobby.Run(.2f);
         Assert.False(button.ActiveSelf);
     }
 
@@ -511,7 +511,7 @@ public sealed class PassTests : IDisposable
     {
         PassSamples.Fill(sellsPass: true);
         UIHallBattlePassport.ShowUI(null);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.InRange(UIHallBattlePassport.Instance.Node.GetAllBelow<UIBattlePassportAwardItem>().Count(), 6, 12);
     }
 
@@ -540,14 +540,14 @@ public sealed class PassTests : IDisposable
         UIHallSeasonEnd.OpenUI();
         var window = UIHallSeasonEnd.Instance;
         window.OnClickGetAward();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((next > 0, next == 0), (window.BtnOk2.ActiveSelf, window.BtnOk.ActiveSelf));
         if (next == 0)
             return;
-        lobby.Content.Click(window.BtnOk2);
-        lobby.Run(1);
+        _lobby.Content.Click(window.BtnOk2);
+        _lobby.Run(1);
         Assert.False(window.BtnOk2.ActiveSelf || window.BtnOk.ActiveSelf); // the reels roll
-        lobby.Run(3);
+        _lobby.Run(3);
         Assert.True(window.BtnOk.ActiveSelf);
     }
 
@@ -571,12 +571,12 @@ public sealed class PassTests : IDisposable
     public void AnEndedSeasonLeadsToItsResults()
     {
         HallBagState.Enter();
-        lobby.Run(1);
+        _lobby.Run(1);
         UIHallSeason.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.True(UIHallSeason.IsVisable);
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfOffSeasonToNewSeason, new CSNtfOffSeasonToNewSeason { Id = 3 });
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Equal((true, false, false), (HallMainState.IsInstanceActive, UIHallSeason.HasInstance, HallBagState.IsInstanceActive));
     }
 

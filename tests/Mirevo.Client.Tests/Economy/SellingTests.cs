@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Economy;
 [Collection(nameof(Game))]
 public sealed class SellingTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     [Fact]
     public void OnlyWhatIsPickedIsSold()
@@ -13,27 +13,27 @@ public sealed class SellingTests : IDisposable
         foreach (var (id, count) in ((uint, uint)[])[(13005, 3), (10015, 2)])
             BagDataMgr.Instance.AddGoods(new CSDTItem { Id = id, Count = count });
         UIHallBag.ShowUI(AttachTab.UIHallBagSell);
-        lobby.Run(1);
+        _lobby.Run(1);
         var (bag, picks) = (UIHallBag.Instance, UIHallBag.Instance.UIBagPicks);
         Assert.False(picks.btnSellPicks.ActiveSelf);
-        lobby.Content.Click(bag.svfGoods.Node.GetBelow<UIBagSellItem>()!.Node);
-        lobby.Run(1);
+        _lobby.Content.Click(bag.svfGoods.Node.GetBelow<UIBagSellItem>()!.Node);
+        _lobby.Run(1);
         Assert.EndsWith(" 2", picks.sellNum.Content); // one of the three frames stays
         picks.ChooseAll();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.EndsWith(" 3", picks.sellNum.Content);
 
         bag.ChooseQuality();
-        lobby.Run(1);
-        lobby.Content.Click(UIBagItemQualityAndType.Instance.TypeList.GetAllBelow<Text>()
+        _lobby.Run(1);
+        _lobby.Content.Click(UIBagItemQualityAndType.Instance.TypeList.GetAllBelow<Text>()
             .First(text => text.Content == GoodsData.TypeName(ITEMTYPE.HeadPicFrame)));
         UIBagItemQualityAndType.Instance.OnClickConfirm();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((false, false), (picks.IsOn.ActiveSelf, picks.btnSellPicks.ActiveSelf));
         picks.ChooseAll();
-        lobby.Run(1);
+        _lobby.Run(1);
         picks.Sell();
-        lobby.Run(1);
+        _lobby.Run(1);
         var question = UIPopupBagSellSelect.Instance;
         var (row, all) = (question.svfGoods.Node.GetBelow<UISellItem>()!, question.tgTxt.Content);
         Assert.Equal("2/2", row.textCount.Content);

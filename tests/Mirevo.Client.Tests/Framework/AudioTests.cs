@@ -3,54 +3,54 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public class AudioTests : IDisposable
 {
-    readonly Game game = new();
-    readonly TestFolder folder = new();
-    readonly AudioManager audio;
-    double now = 100;
+    readonly Game _game = new();
+    readonly TestFolder _folder = new();
+    readonly AudioManager _audio;
+    double _now = 100;
 
     public AudioTests()
     {
-        Time.Clock = () => now;
-        Device.DataFolder = folder.Path;
+        Time.Clock = () => _now;
+        Device.DataFolder = _folder.Path;
         var node = new Node("audio");
         node.SetActive(false);
-        audio = node.Add<AudioManager>();
-        audio.AudioListenerNode = new Node("ear", node) { LocalPosition = new Vector3(0, 0, -10) };
-        audio.AudioNode = new Node("sounds", node);
-        audio.BgmSource = new Node("music", node).Add<AudioSource>();
-        audio.BgmSource.Group = MixGroup.Bgm;
+        _audio = node.Add<AudioManager>();
+        _audio.AudioListenerNode = new Node("ear", node) { LocalPosition = new Vector3(0, 0, -10) };
+        _audio.AudioNode = new Node("sounds", node);
+        _audio.BgmSource = new Node("music", node).Add<AudioSource>();
+        _audio.BgmSource.Group = MixGroup.Bgm;
         node.SetActive(true);
         foreach (var name in new[] { "click", "song", "other" })
-            audio.clips.Add(name, Sound.Silence(1));
+            _audio.clips.Add(name, Sound.Silence(1));
         Run(0);
     }
 
     public void Dispose()
     {
-        game.Dispose();
-        folder.Dispose();
+        _game.Dispose();
+        _folder.Dispose();
     }
 
     [Fact]
     public void OneSoundBeginsThreeTimesAtOnceAtMost()
     {
         Assert.Equal([1u, 2, 3, 0], Enumerable.Range(0, 4).Select(_ => Click()));
-        now += .25;
+        _now += .25;
         Assert.Equal(4u, Click());
-        Assert.Equal(0u, audio.PlaySound("missing", AudioGroupType.Effect));
-        Assert.Equal(0u, audio.PlaySound("", AudioGroupType.Effect));
+        Assert.Equal(0u, _audio.PlaySound("missing", AudioGroupType.Effect));
+        Assert.Equal(0u, _audio.PlaySound("", AudioGroupType.Effect));
     }
 
     [Fact]
     public void SoundsFadeWithDistanceInThePlaneOfTheEar()
     {
-        Assert.Equal([1f, 1, .5f, 0, 0], new[] { 10f, 20, 25, 30, 40 }.Select(audio.GetVolume));
-        Assert.Equal(0u, audio.PlaySound("click", new Vector3(31, 0, 0), 1, AudioGroupType.Effect));
-        Assert.NotEqual(0u, audio.PlaySound("click", new Vector3(5, 0, 500), 1, AudioGroupType.Effect));
+        Assert.Equal([1f, 1, .5f, 0, 0], new[] { 10f, 20, 25, 30, 40 }.Select(_audio.GetVolume));
+        Assert.Equal(0u, _audio.PlaySound("click", new Vector3(31, 0, 0), 1, AudioGroupType.Effect));
+        Assert.NotEqual(0u, _audio.PlaySound("click", new Vector3(5, 0, 500), 1, AudioGroupType.Effect));
 
-        audio.AudioClipsCfg.AudioDatas = [new() { AudioClipPath = "click", Volume = .5f }];
+        _audio.AudioClipsCfg.AudioDatas = [new() { AudioClipPath = "click", Volume = .5f }];
         var walker = new Node("walker") { Position = new Vector3(40, 0, 0) };
-        Assert.NotEqual(0u, audio.PlayLoopSound("click", walker, .5f, AudioGroupType.Effect));
+        Assert.NotEqual(0u, _audio.PlayLoopSound("click", walker, .5f, AudioGroupType.Effect));
         var source = Playing().Single(source => source.Loops);
         Assert.Equal(0, source.Volume);
         walker.Position = new Vector3(25, 0, 3);
@@ -68,15 +68,15 @@ public class AudioTests : IDisposable
         Run(.6f);
         Assert.Empty(Playing());
         for (var i = 0; i < 64; i++)
-            Assert.NotEqual(0u, audio.PlayLoopSound(Fresh(i), 1, AudioGroupType.Effect));
-        Assert.Equal(0u, audio.PlayLoopSound(Fresh(64), 1, AudioGroupType.Effect));
-        audio.StopAllSound();
+            Assert.NotEqual(0u, _audio.PlayLoopSound(Fresh(i), 1, AudioGroupType.Effect));
+        Assert.Equal(0u, _audio.PlayLoopSound(Fresh(64), 1, AudioGroupType.Effect));
+        _audio.StopAllSound();
         Assert.Empty(Playing());
-        Assert.Equal(64, audio.AudioNode.ChildCount);
+        Assert.Equal(64, _audio.AudioNode.ChildCount);
 
         string Fresh(int i)
         {
-            audio.clips.Add($"{i}", Sound.Silence(1));
+            _audio.clips.Add($"{i}", Sound.Silence(1));
             return $"{i}";
         }
     }
@@ -84,41 +84,41 @@ public class AudioTests : IDisposable
     [Fact]
     public void SwitchedOffOnlyLoopsAreTaken()
     {
-        audio.AudioEnable = false;
+        _audio.AudioEnable = false;
         Assert.Equal(0u, Click());
-        var loop = audio.PlayLoopSound("click", 1, AudioGroupType.Effect);
+        var loop = _audio.PlayLoopSound("click", 1, AudioGroupType.Effect);
         Assert.Equal(1u, loop);
-        audio.StopSound(loop);
-        audio.StopSound(loop);
+        _audio.StopSound(loop);
+        _audio.StopSound(loop);
     }
 
     [Fact]
     public void MusicFadesOutAndIn()
     {
-        audio.SetBgmFadeInOut("song", 1);
-        Assert.Equal(0, audio.BgmSource!.Volume);
+        _audio.SetBgmFadeInOut("song", 1);
+        Assert.Equal(0, _audio.BgmSource!.Volume);
         Run(1);
-        Assert.Equal(1, audio.BgmSource.Volume);
-        var first = audio.BgmSource.Sound;
+        Assert.Equal(1, _audio.BgmSource.Volume);
+        var first = _audio.BgmSource.Sound;
 
-        audio.SetBgmFadeInOut("other", 1);
+        _audio.SetBgmFadeInOut("other", 1);
         Run(.5f);
-        Assert.Same(first, audio.BgmSource.Sound);
-        Assert.InRange(audio.BgmSource.Volume, .01f, .99f);
+        Assert.Same(first, _audio.BgmSource.Sound);
+        Assert.InRange(_audio.BgmSource.Volume, .01f, .99f);
         Run(.6f);
-        Assert.NotSame(first, audio.BgmSource.Sound);
+        Assert.NotSame(first, _audio.BgmSource.Sound);
         Run(1.1f);
-        Assert.Equal(1, audio.BgmSource.Volume);
+        Assert.Equal(1, _audio.BgmSource.Volume);
 
-        audio.SetBgmFadeOut(1);
-        audio.SetBgm("song"); // the fade was for the piece before
+        _audio.SetBgmFadeOut(1);
+        _audio.SetBgm("song"); // the fade was for the piece before
         Run(2);
-        Assert.Same(first, audio.BgmSource.Sound);
-        audio.SetBgmFadeIn("", 1);
+        Assert.Same(first, _audio.BgmSource.Sound);
+        _audio.SetBgmFadeIn("", 1);
         Run(1.1f);
-        Assert.Null(audio.BgmSource.Sound);
-        audio.SetTmpBgm("song");
-        Assert.Equal((1, false), (audio.BgmSource.Volume, audio.BgmSource.Loops));
+        Assert.Null(_audio.BgmSource.Sound);
+        _audio.SetTmpBgm("song");
+        Assert.Equal((1, false), (_audio.BgmSource.Volume, _audio.BgmSource.Loops));
     }
 
     /// <summary>Begun in silence, it is there as soon as the slider is raised; the other switch does nothing to it.</summary>
@@ -131,7 +131,7 @@ public class AudioTests : IDisposable
     {
         var isMusic = kind.StartsWith("tune", StringComparison.Ordinal);
         var loud = Sound.FromSamples([.. Enumerable.Repeat<short>(8000, 10 * Mixer.Rate)], "loud");
-        audio.clips.Add("loud", loud);
+        _audio.clips.Add("loud", loud);
         Slide(0);
         Begin();
         Assert.False(IsHeard());
@@ -149,9 +149,9 @@ public class AudioTests : IDisposable
         void Begin()
         {
             if (kind == "tune")
-                audio.SetBgm("loud");
+                _audio.SetBgm("loud");
             else if (kind != "film")
-                audio.PlayLoopSound("loud", 1, isMusic ? AudioGroupType.Bgm : AudioGroupType.Effect);
+                _audio.PlayLoopSound("loud", 1, isMusic ? AudioGroupType.Bgm : AudioGroupType.Effect);
             else
             {
                 var player = new Node("film").Add<VideoPlayer>();
@@ -161,14 +161,14 @@ public class AudioTests : IDisposable
             Run(.1f);
         }
 
-        void Slide(float volume) => (audio.BgmVolume, audio.SoundVolume) = isMusic ? (volume, 1f) : (1f, volume);
+        void Slide(float volume) => (_audio.BgmVolume, _audio.SoundVolume) = isMusic ? (volume, 1f) : (1f, volume);
 
         void Switch(bool music, bool on)
         {
             if (music)
-                audio.BgmEnable = on;
+                _audio.BgmEnable = on;
             else
-                audio.AudioEnable = on;
+                _audio.AudioEnable = on;
         }
 
         static bool IsHeard()
@@ -182,25 +182,25 @@ public class AudioTests : IDisposable
     [Fact]
     public void TunesThatTakeTurnsGoOnWhereTheyStopped()
     {
-        audio.clips.Add("long", Sound.Silence(60));
-        audio.SetBgmFadeInOut("long", .2f);
+        _audio.clips.Add("long", Sound.Silence(60));
+        _audio.SetBgmFadeInOut("long", .2f);
         Run(20);
-        audio.SetBgmFadeInOut("other", .2f);
+        _audio.SetBgmFadeInOut("other", .2f);
         Run(5);
-        audio.SetBgmFadeInOut("long", .2f);
+        _audio.SetBgmFadeInOut("long", .2f);
         Run(.4f);
-        Assert.InRange(audio.BgmSource!.Time, 20, 21);
+        Assert.InRange(_audio.BgmSource!.Time, 20, 21);
     }
 
     [Fact]
     public void HeroesSpeakTheChosenLanguage()
     {
-        audio.clips.Add("hello_en", Sound.Silence(1));
-        audio.SetRoleVoiceAuthCountryData([new() { Key = "english", App = " _en " }]);
-        Assert.Equal(0u, audio.PlaySound("hello", AudioGroupType.RoleVoice));
-        audio.UpdateRoleVoice(["english"], "english");
+        _audio.clips.Add("hello_en", Sound.Silence(1));
+        _audio.SetRoleVoiceAuthCountryData([new() { Key = "english", App = " _en " }]);
+        Assert.Equal(0u, _audio.PlaySound("hello", AudioGroupType.RoleVoice));
+        _audio.UpdateRoleVoice(["english"], "english");
         for (var i = 0; i < 5; i++)
-            Assert.NotEqual(0u, audio.PlaySound("hello", AudioGroupType.RoleVoice));
+            Assert.NotEqual(0u, _audio.PlaySound("hello", AudioGroupType.RoleVoice));
         Assert.Equal("english", Prefs.GetText("__rolevoice_key__"));
     }
 
@@ -216,16 +216,16 @@ public class AudioTests : IDisposable
     [InlineData(1, 0)]
     public void VolumesBecomeDecibels(float volume, float decibels) => Assert.Equal(decibels, AudioManager.VolumeToDb(volume));
 
-    uint Click() => audio.PlaySound("click", AudioGroupType.Effect);
+    uint Click() => _audio.PlaySound("click", AudioGroupType.Effect);
 
-    List<AudioSource> Playing() => audio.AudioNode.GetAllBelow<AudioSource>().FindAll(source => source.IsPlaying);
+    List<AudioSource> Playing() => _audio.AudioNode.GetAllBelow<AudioSource>().FindAll(source => source.IsPlaying);
 
     void Run(float seconds)
     {
         do
         {
             var step = Math.Min(seconds, .2f);
-            now += step;
+            _now += step;
             seconds -= step;
             Frame.Run();
         }

@@ -3,19 +3,19 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public class CallbackTests : IDisposable
 {
-    readonly Game game = new();
-    readonly Shop shop = new Node("shop").Add<Shop>();
+    readonly Game _game = new();
+    readonly Shop _shop = new Node("shop").Add<Shop>();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void CallsMethodsByNameWithOwnOrStoredValues()
     {
         var call = new IntIntCallback();
         Assert.Equal(0, call.Invoke(5));
-        call.SetMethod(null, shop, nameof(Shop.Double), dynamic: true);
+        call.SetMethod(null, _shop, nameof(Shop.Double), dynamic: true);
         Assert.Equal(10, call.Invoke(5));
-        call.SetMethod(null, shop, nameof(Shop.Double), dynamic: false, new Arg { argType = ArgType.Int, intValue = 7 });
+        call.SetMethod(null, _shop, nameof(Shop.Double), dynamic: false, new Arg { argType = ArgType.Int, intValue = 7 });
         Assert.Equal(14, call.Invoke(5));
         call.methodName = nameof(Shop.Triple);
         Assert.Equal(21, call.Invoke(5));
@@ -26,7 +26,7 @@ public class CallbackTests : IDisposable
         Assert.Equal(4, call.Invoke(8));
         call.typeName = "No.Such.Type";
         Assert.Equal(0, call.Invoke(8));
-        call.SetMethod(null, shop, nameof(Shop.Double), dynamic: false,
+        call.SetMethod(null, _shop, nameof(Shop.Double), dynamic: false,
             [.. Enumerable.Range(0, 5).Select(_ => new Arg { argType = ArgType.Int })]);
         Assert.Equal("6args", Assert.Throws<ArgumentException>(() => call.Invoke(5)).Message);
     }
@@ -36,11 +36,11 @@ public class CallbackTests : IDisposable
     {
         var happened = new SerializableEvent();
         happened.Invoke();
-        happened.SetMethod(null, shop, nameof(Shop.Sell), dynamic: false, new Arg { argType = ArgType.String, stringValue = "hat" });
+        happened.SetMethod(null, _shop, nameof(Shop.Sell), dynamic: false, new Arg { argType = ArgType.String, stringValue = "hat" });
         happened.Invoke();
-        shop.DestroyNow();
+        _shop.DestroyNow();
         happened.Invoke();
-        Assert.Equal(["hat"], shop.Sold);
+        Assert.Equal(["hat"], _shop.Sold);
     }
 
     [Fact]
@@ -71,8 +71,8 @@ public class CallbackTests : IDisposable
     class Record : Base
     {
         public int Count;
-        [Authored] float hidden;
-        float secret;
+        [Authored] float _hidden;
+        float _secret;
         [NotAuthored] public int Running;
     }
 #pragma warning restore

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Tests.Framework;
 
 public class DataTests
 {
-    static readonly byte[] text = Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat("a chess piece ", 100)));
+    static readonly byte[] _text = Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat("a chess piece ", 100)));
 
     [Fact]
     public void ScramblingTwiceRestores()
@@ -22,16 +22,16 @@ public class DataTests
     [Fact]
     public void ZlibWorksOnSlicesAndRefusesDamage()
     {
-        var packed = Utility.ZlibCompress(text, 2, text.Length - 2);
-        Assert.Equal(text[2..], Utility.ZlibDecompress(packed, 0, packed.Length));
-        var room = new byte[text.Length];
-        Assert.Equal(packed.Length, Utility.ZlibCompress(text, 2, text.Length - 2, room));
-        Assert.Equal(text.Length - 2, Utility.ZlibDecompress(packed, 0, packed.Length, room));
+        var packed = Utility.ZlibCompress(_text, 2, _text.Length - 2);
+        Assert.Equal(_text[2..], Utility.ZlibDecompress(packed, 0, packed.Length));
+        var room = new byte[_text.Length];
+        Assert.Equal(packed.Length, Utility.ZlibCompress(_text, 2, _text.Length - 2, room));
+        Assert.Equal(_text.Length - 2, Utility.ZlibDecompress(packed, 0, packed.Length, room));
 
-        Assert.ThrowsAny<Exception>(() => Utility.ZlibCompress(text, 0, text.Length, new byte[10]));
+        Assert.ThrowsAny<Exception>(() => Utility.ZlibCompress(_text, 0, _text.Length, new byte[10]));
         Assert.ThrowsAny<Exception>(() => Utility.ZlibDecompress(packed, 0, packed.Length, new byte[10]));
         Assert.ThrowsAny<Exception>(() => Utility.ZlibDecompress(packed, 0, packed.Length / 2));
-        Assert.ThrowsAny<Exception>(() => Utility.ZlibDecompress(text, 0, text.Length));
+        Assert.ThrowsAny<Exception>(() => Utility.ZlibDecompress(_text, 0, _text.Length));
     }
 
     [Fact]
@@ -146,11 +146,11 @@ public class DataTests
         var key = "0123456789abcdef"u8.ToArray();
         var (sealed_, opened) = (new byte[64], new byte[64]);
         Assert.Equal(16, Aes.Encrypt(key, [], sealed_));
-        Assert.Equal(32, Aes.Encrypt(key, text, 3, 16, sealed_, 5));
+        Assert.Equal(32, Aes.Encrypt(key, _text, 3, 16, sealed_, 5));
         Assert.Equal(16, Aes.Decrypt(key, sealed_, 5, 32, opened, 1));
-        Assert.Equal(text[3..19], opened[1..17]);
-        Assert.Equal(0, Aes.Encrypt(new byte[24], text, sealed_));
-        Assert.Equal(0, Aes.Encrypt(key, text, sealed_));
+        Assert.Equal(_text[3..19], opened[1..17]);
+        Assert.Equal(0, Aes.Encrypt(new byte[24], _text, sealed_));
+        Assert.Equal(0, Aes.Encrypt(key, _text, sealed_));
         Assert.Equal(0, Aes.Decrypt(key, sealed_, 5, 31, opened, 0));
     }
 

@@ -3,13 +3,13 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public sealed class DebugConfigTests : IDisposable
 {
-    readonly TestFolder folder = new();
+    readonly TestFolder _folder = new();
 
-    public DebugConfigTests() => Device.DataFolder = folder.Path;
+    public DebugConfigTests() => Device.DataFolder = _folder.Path;
 
     public void Dispose()
     {
-        folder.Dispose();
+        _folder.Dispose();
         DebugConfig.Reload();
     }
 
@@ -22,8 +22,8 @@ public sealed class DebugConfigTests : IDisposable
     {
         if (config != null)
         {
-            File.WriteAllText(folder["mirevo_svrurl.txt"], " 10.0.0.1:7001 \nignored");
-            File.WriteAllText(folder["mirevo_debugconfig.txt"], config);
+            File.WriteAllText(_folder["mirevo_svrurl.txt"], " 10.0.0.1:7001 \nignored");
+            File.WriteAllText(_folder["mirevo_debugconfig.txt"], config);
         }
         DebugConfig.Reload();
         Assert.Equal((server, version, isDebugMode), (DebugConfig.ServerUrl, DebugConfig.AppVersion, DebugConfig.IsDebugMode));
@@ -33,14 +33,14 @@ public sealed class DebugConfigTests : IDisposable
     [Fact]
     public void ToolsHearThatTheFilesAreGone()
     {
-        File.WriteAllText(folder["mirevo_debugconfig.txt"], "debug=true");
+        File.WriteAllText(_folder["mirevo_debugconfig.txt"], "debug=true");
         DebugConfig.Reload();
         DebugConfig.SetServerUrl("10.0.0.1:7001");
         var heard = new List<bool>();
         void Hear() => heard.Add(DebugConfig.IsDebugMode);
         DebugConfig.Changed.Add(Hear);
 
-        File.Delete(folder["mirevo_debugconfig.txt"]);
+        File.Delete(_folder["mirevo_debugconfig.txt"]);
         DebugConfig.SetServerUrl("");
         DebugConfig.Reload();
         DebugConfig.Changed.Remove(Hear);

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public class EventBusTests : IDisposable
 {
-    readonly List<string> calls = [];
+    readonly List<string> _calls = [];
 
     public EventBusTests() => CEventManager.DestroyInstance();
 
@@ -14,28 +14,28 @@ public class EventBusTests : IDisposable
     {
         CEventManager.FireEvent(null, new Rain()); // nobody there yet
         var handlers = Enumerable.Range(1, 12)
-            .Select(i => CEventManager.Instance.RegEventHandler<Rain>((_, _) => calls.Add($"{i}"))).ToArray();
+            .Select(i => CEventManager.Instance.RegEventHandler<Rain>((_, _) => _calls.Add($"{i}"))).ToArray();
         Fire("1 2 3 4 5 6 7 8 9 10 12 11");
         CEventManager.Instance.UnregEventHandler(typeof(Rain), handlers[3]);
-        CEventManager.Instance.RegEventHandler<Rain>((_, _) => calls.Add("new"));
+        CEventManager.Instance.RegEventHandler<Rain>((_, _) => _calls.Add("new"));
         Fire("1 2 3 new 5 6 7 8 9 10 12 11");
         IEvent unknown = new Rain();
         CEventManager.FireEvent(null, unknown);
-        Assert.Equal(12, calls.Count);
+        Assert.Equal(12, _calls.Count);
         CEventManager.FireEvent(null, new Snow());
-        Assert.Equal(12, calls.Count);
+        Assert.Equal(12, _calls.Count);
     }
 
     [Fact]
     public void OneRecordPerClassAndEvent()
     {
-        CEventManager.RegEventHandler<Rain>(this, (_, _) => calls.Add("first"));
-        CEventManager.RegEventHandler<Rain>(this, (_, _) => calls.Add("second"));
+        CEventManager.RegEventHandler<Rain>(this, (_, _) => _calls.Add("first"));
+        CEventManager.RegEventHandler<Rain>(this, (_, _) => _calls.Add("second"));
         Fire("first second");
         CEventManager.UnregEventHandler(this);
         Fire("second");
 
-        CEventManager.RegEventHandler<Rain>(this, (_, _) => calls.Add("third"));
+        CEventManager.RegEventHandler<Rain>(this, (_, _) => _calls.Add("third"));
         CEventManager.Instance.Logout();
         CEventManager.UnregEventHandler(this);
         Fire("third second");
@@ -44,8 +44,8 @@ public class EventBusTests : IDisposable
     void Fire(string expected)
     {
         CEventManager.FireEvent(this, new Rain());
-        Assert.Equal(expected, string.Join(' ', calls));
-        calls.Clear();
+        Assert.Equal(expected, string.Join(' ', _calls));
+        _calls.Clear();
     }
 
     struct Rain : IEvent;

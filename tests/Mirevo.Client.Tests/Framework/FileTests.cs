@@ -3,18 +3,18 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public class FileTests : IDisposable
 {
-    readonly TestFolder folder = new();
+    readonly TestFolder _folder = new();
 
     public void Dispose()
     {
         LogHandler.DestroyInstance();
-        folder.Dispose();
+        _folder.Dispose();
     }
 
     [Fact]
     public void WritesWholeFilesOrLeavesTheOldOnes()
     {
-        var file = folder["new/deep/a.txt"];
+        var file = _folder["new/deep/a.txt"];
         Assert.True(Utility.SafeWriteAllText(file, "old"));
         Assert.Equal([111, 108, 100], Utility.SafeReadAllBytes(file)); // no byte order mark
         Assert.Throws<IOException>(() => WholeFile.Write(file, stream =>
@@ -23,40 +23,40 @@ public class FileTests : IDisposable
             throw new IOException("disk full");
         }));
         Assert.Equal("old", Utility.SafeReadAllText(file));
-        Assert.Single(Directory.GetFiles(folder["new/deep"]));
+        Assert.Single(Directory.GetFiles(_folder["new/deep"]));
 
         var reports = new List<string>();
         LogHandler.Instance.HandleExceptionCallback = (text, _) => reports.Add(text);
-        Assert.False(Utility.SafeWriteAllBytes(folder["new/deep"], [1])); // a folder stands there
+        Assert.False(Utility.SafeWriteAllBytes(_folder["new/deep"], [1])); // a folder stands there
         Assert.Single(reports);
     }
 
     [Fact]
     public void MissingFilesAreNoFailure()
     {
-        var file = folder["none"];
+        var file = _folder["none"];
         Assert.Null(Utility.SafeReadAllText(file));
         Assert.Null(Utility.SafeReadAllBytes(file));
         Assert.Empty(Utility.SafeReadAllLines(file));
         Assert.True(Utility.SafeDeleteFile(file) && Utility.DeleteFolder(file));
-        Utility.SafeMoveFile(file, folder["target"], true);
-        Assert.False(File.Exists(folder["target"]));
+        Utility.SafeMoveFile(file, _folder["target"], true);
+        Assert.False(File.Exists(_folder["target"]));
     }
 
     [Fact]
     public void CopiesRespectWhatIsThere()
     {
         Write("from/x.manifest", "from/sub/a.txt", "to/x.manifest");
-        Assert.True(Utility.SafeCopyFolder(folder["from"], folder["to"], ["manifest"]));
+        Assert.True(Utility.SafeCopyFolder(_folder["from"], _folder["to"], ["manifest"]));
         var files = new List<string>();
-        Utility.SafeRecursive(folder["to"], ["nothing"], ref files);
-        Assert.Equal([Path.GetFullPath(folder["to/sub/a.txt"])], files.Select(Path.GetFullPath));
+        Utility.SafeRecursive(_folder["to"], ["nothing"], ref files);
+        Assert.Equal([Path.GetFullPath(_folder["to/sub/a.txt"])], files.Select(Path.GetFullPath));
 
-        File.WriteAllText(folder["b"], "b");
-        Utility.SafeCopyFile(folder["b"], folder["to/sub/a.txt"], b_override: false);
-        Assert.Equal("from/sub/a.txt", Utility.SafeReadAllText(folder["to/sub/a.txt"]));
-        Utility.SafeMoveFile(folder["b"], folder["to/sub/a.txt"], b_override: true);
-        Assert.Equal("b", Utility.SafeReadAllText(folder["to/sub/a.txt"]));
+        File.WriteAllText(_folder["b"], "b");
+        Utility.SafeCopyFile(_folder["b"], _folder["to/sub/a.txt"], b_override: false);
+        Assert.Equal("from/sub/a.txt", Utility.SafeReadAllText(_folder["to/sub/a.txt"]));
+        Utility.SafeMoveFile(_folder["b"], _folder["to/sub/a.txt"], b_override: true);
+        Assert.Equal("b", Utility.SafeReadAllText(_folder["to/sub/a.txt"]));
     }
 
     [Theory]
@@ -78,15 +78,15 @@ public class FileTests : IDisposable
     [InlineData(null, false)]
     public void NamesFromOutsideStayInTheirFolder(string? name, bool isInside)
     {
-        Assert.Equal(isInside, SafePath.TryJoin(folder.Path, name, out var path));
+        Assert.Equal(isInside, SafePath.TryJoin(_folder.Path, name, out var path));
         if (isInside)
-            Assert.StartsWith(folder.Path + Path.DirectorySeparatorChar, path);
+            Assert.StartsWith(_folder.Path + Path.DirectorySeparatorChar, path);
     }
 
     [Fact]
     public void FirstRunIsMarkedByTheVersion()
     {
-        Device.DataFolder = folder.Path;
+        Device.DataFolder = _folder.Path;
         Assert.False(Utility.IsFirstRun);
         Utility.IsFirstRun = true;
         Assert.Equal(AppUtil.GetAppVersionFull(), Utility.SearchPersistentText("Version.txt"));
@@ -97,20 +97,20 @@ public class FileTests : IDisposable
     [Fact]
     public void RecordsAreKeptWhileTheyAreOpen()
     {
-        Device.DataFolder = folder.Path;
+        Device.DataFolder = _folder.Path;
         DebugLogger.FrameSyncRecord("lost");
         DebugLogger.OpenFrameSyncRecorder();
         DebugLogger.FrameSyncRecord("frame {0}", 7);
         DebugLogger.FrameSyncRecordWithStack(1, "with {braces}");
         DebugLogger.Flush();
         DebugLogger.FrameSyncRecord("lost");
-        var lines = Utility.SafeReadAllLines(folder["Cache/FrameSyncRecord.txt"]);
+        var lines = Utility.SafeReadAllLines(_folder["Cache/FrameSyncRecord.txt"]);
         Assert.Equal(["frame 7", "with {braces}", $"   at {GetType()}.{nameof(RecordsAreKeptWhileTheyAreOpen)}"], lines);
     }
 
     void Write(params string[] names)
     {
         foreach (var name in names)
-            Utility.SafeWriteAllText(folder[name], name);
+            Utility.SafeWriteAllText(_folder[name], name);
     }
 }

@@ -2,59 +2,59 @@ namespace Mirevo.Client.Tests.Framework;
 
 public class FsmTests
 {
-    readonly List<string> calls = [];
-    readonly Fsm fsm = new();
-    readonly A a;
-    readonly B b;
+    readonly List<string> _calls = [];
+    readonly Fsm _fsm = new();
+    readonly A _a;
+    readonly B _b;
 
     public FsmTests()
     {
-        fsm.RegisterState(a = new A { Calls = calls });
-        fsm.RegisterState(b = new B { Calls = calls });
+        _fsm.RegisterState(_a = new A { Calls = _calls });
+        _fsm.RegisterState(_b = new B { Calls = _calls });
     }
 
     [Fact]
     public void EntersRefreshesAndLeaves()
     {
-        Expect(() => fsm.EnterState("A", "x"), "A enter x active");
-        Expect(() => fsm.EnterState("A", "x"));
-        Expect(() => fsm.EnterState("A", "y"), "A refresh y active");
-        Expect(() => fsm.EnterState("B"), "A leave active", "B enter  active");
-        Expect(() => fsm.LeaveCurrentState(), "B leave active");
-        Expect(() => fsm.EnterState("B"), "B enter  active");
-        Expect(() => fsm.EnterState("nowhere"), "B leave active");
-        Assert.Null(fsm.CurrentState);
-        Assert.Equal([a, b], fsm.AllStates);
+        Expect(() => _fsm.EnterState("A", "x"), "A enter x active");
+        Expect(() => _fsm.EnterState("A", "x"));
+        Expect(() => _fsm.EnterState("A", "y"), "A refresh y active");
+        Expect(() => _fsm.EnterState("B"), "A leave active", "B enter  active");
+        Expect(() => _fsm.LeaveCurrentState(), "B leave active");
+        Expect(() => _fsm.EnterState("B"), "B enter  active");
+        Expect(() => _fsm.EnterState("nowhere"), "B leave active");
+        Assert.Null(_fsm.CurrentState);
+        Assert.Equal([_a, _b], _fsm.AllStates);
     }
 
     [Fact]
     public void RequestFromInsideAStateFollowsItAndTheLastOneWins()
     {
-        b.OnEnter = () =>
+        _b.OnEnter = () =>
         {
-            fsm.EnterState("nowhere");
-            fsm.EnterState("A", "z");
-            calls.Add("still in B");
+            _fsm.EnterState("nowhere");
+            _fsm.EnterState("A", "z");
+            _calls.Add("still in B");
         };
-        Expect(() => fsm.EnterState("B"), "B enter  active", "still in B", "B leave active", "A enter z active");
+        Expect(() => _fsm.EnterState("B"), "B enter  active", "still in B", "B leave active", "A enter z active");
     }
 
     [Fact]
     public void FailingStateReachesTheCallerAndTheMachineGoesOn()
     {
-        fsm.EnterState("A");
-        a.OnLeave = () => throw new InvalidOperationException("not yet");
-        Assert.Throws<InvalidOperationException>(() => fsm.EnterState("B"));
-        a.OnLeave = null;
-        calls.Clear();
-        Expect(() => fsm.EnterState("B"), "A leave active", "B enter  active");
+        _fsm.EnterState("A");
+        _a.OnLeave = () => throw new InvalidOperationException("not yet");
+        Assert.Throws<InvalidOperationException>(() => _fsm.EnterState("B"));
+        _a.OnLeave = null;
+        _calls.Clear();
+        Expect(() => _fsm.EnterState("B"), "A leave active", "B enter  active");
     }
 
     void Expect(Action action, params string[] expected)
     {
         action();
-        Assert.Equal(expected, calls);
-        calls.Clear();
+        Assert.Equal(expected, _calls);
+        _calls.Clear();
     }
 
     class A : Recorder<A>;

@@ -3,13 +3,13 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public class GameDataTests : IDisposable
 {
-    readonly TestTexts texts =
+    readonly TestTexts _texts =
         new(("Mode_Type_1", "Classic"), ("Mode_Type_3", "Duo"), ("HallMall_26", "off the shelf"), ("HallMall_9", "limit"));
 
     public void Dispose()
     {
         FunctionSkip.DicSkipData.Clear();
-        texts.Dispose();
+        _texts.Dispose();
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Tests.Framework;
 
 public class GeometryTests
 {
-    static readonly Vector2d right = Vector2d.Right;
+    static readonly Vector2d _right = Vector2d.Right;
 
     [Fact]
     public void VectorsMeasureAndTurn()
@@ -13,12 +13,12 @@ public class GeometryTests
         Assert.Equal(5 * One, V(3, 4).Magnitude());
         Assert.Equal(1_414_000, Vector2d.One.Magnitude());
         Assert.Equal(Vector2d.Zero, Vector2d.Zero.Normalized);
-        Assert.Equal(new Vector2d(0, 1_000_004), right.Rotated(PiOver2));
+        Assert.Equal(new Vector2d(0, 1_000_004), _right.Rotated(PiOver2));
         Assert.Equal((V(2, -1), V(-2, 1)), (V(1, 2).rotatedRight, V(1, 2).rotatedLeft));
-        Assert.Equal(V(1, -2), V(1, 2).Reflected(right));
-        Assert.Equal((31_000_000, -31_000_000), (right.GetStateHash(), (-right).GetStateHash()));
+        Assert.Equal(V(1, -2), V(1, 2).Reflected(_right));
+        Assert.Equal((31_000_000, -31_000_000), (_right.GetStateHash(), (-_right).GetStateHash()));
         Assert.Equal("(1.26, -0.5)", V(1.257, -.5).ToString());
-        Assert.Throws<IndexOutOfRangeException>(() => right[2]);
+        Assert.Throws<IndexOutOfRangeException>(() => _right[2]);
 
         var quick = V(2, 1);
         quick.FastNormalize();
@@ -57,7 +57,7 @@ public class GeometryTests
     [Fact]
     public void LinesAndTrianglesKnowTheirSides()
     {
-        FixedMathUtility.GetLineAbc(V(0, 1), right, out var a, out var b, out var c);
+        FixedMathUtility.GetLineAbc(V(0, 1), _right, out var a, out var b, out var c);
         Assert.Equal(Two, FixedMath.Abs(FixedMathUtility.PointLineDistance(V(7, 3), a, b, c)));
     }
 

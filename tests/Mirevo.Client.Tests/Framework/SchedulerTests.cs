@@ -3,8 +3,8 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public class SchedulerTests : IDisposable
 {
-    readonly Game game = new();
-    readonly List<string> calls = [];
+    readonly Game _game = new();
+    readonly List<string> _calls = [];
 
     public SchedulerTests() => Scheduler.DestroyInstance();
 
@@ -14,14 +14,14 @@ public class SchedulerTests : IDisposable
     {
         Scheduler.DestroyInstance();
         LogHandler.DestroyInstance();
-        game.Dispose();
+        _game.Dispose();
     }
 
     [Fact]
     public void RunsTasksAtTheirTimesNewestFirst()
     {
-        Tasks.AddSingleTask(() => calls.Add("once"), 0);
-        Tasks.AddLoopTask(() => calls.Add("thrice"), 3, 1, 0);
+        Tasks.AddSingleTask(() => _calls.Add("once"), 0);
+        Tasks.AddLoopTask(() => _calls.Add("thrice"), 3, 1, 0);
         Seconds(0, "thrice", "once");
         Seconds(.2f);
         Seconds(1, "thrice"); // at 1.2, counted from the planned time
@@ -32,7 +32,7 @@ public class SchedulerTests : IDisposable
     [Fact]
     public void StandsWhileTheGameIsPaused()
     {
-        Tasks.AddSingleTask(() => calls.Add("due"), .1f);
+        Tasks.AddSingleTask(() => _calls.Add("due"), .1f);
         Time.Scale = 0;
         Seconds(1);
         Time.Scale = 1;
@@ -42,14 +42,14 @@ public class SchedulerTests : IDisposable
     [Fact]
     public void TasksMayAddAndRemoveTasksWhileTheyRun()
     {
-        Action victim = () => calls.Add("victim");
+        Action victim = () => _calls.Add("victim");
         Action self = null!;
         self = () =>
         {
-            calls.Add("self");
+            _calls.Add("self");
             Tasks.RemoveTask(self);
             Tasks.RemoveTask(victim);
-            Tasks.AddSingleTask(() => calls.Add("new"), 0);
+            Tasks.AddSingleTask(() => _calls.Add("new"), 0);
         };
         Tasks.AddLoopTask(victim, -1, 0, 0);
         Tasks.AddLoopTask(self, -1, 0, 0);
@@ -63,7 +63,7 @@ public class SchedulerTests : IDisposable
     {
         var reports = new List<string>();
         LogHandler.Instance.HandleExceptionCallback = (text, trace) => reports.Add(text);
-        Tasks.AddSingleTask(() => calls.Add("next"), 0);
+        Tasks.AddSingleTask(() => _calls.Add("next"), 0);
         Tasks.AddSingleTask(Fail, 0);
         Seconds(0, "next");
         Seconds(0);
@@ -73,7 +73,7 @@ public class SchedulerTests : IDisposable
     [Fact]
     public void RemovesOneTaskPerCall()
     {
-        Action task = () => calls.Add("task");
+        Action task = () => _calls.Add("task");
         Tasks.AddLoopTask(task, -1, 0, 0);
         Tasks.AddLoopTask(task, -1, 0, 0);
         Tasks.RemoveTask(task);
@@ -85,9 +85,9 @@ public class SchedulerTests : IDisposable
     void Seconds(float seconds, params string[] expected)
     {
         for (; seconds > .2f; seconds -= .2f)
-            game.Run(1, .2f); // a frame counts for a quarter of a second at most
-        game.Run(1, seconds);
-        Assert.Equal(expected, calls);
-        calls.Clear();
+            _game.Run(1, .2f); // a frame counts for a quarter of a second at most
+        _game.Run(1, seconds);
+        Assert.Equal(expected, _calls);
+        _calls.Clear();
     }
 }

@@ -3,16 +3,16 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public class SingletonTests : IDisposable
 {
-    static readonly List<string> calls = [];
+    static readonly List<string> _calls = [];
 
-    readonly Game game = new();
+    readonly Game _game = new();
 
-    public SingletonTests() => calls.Clear();
+    public SingletonTests() => _calls.Clear();
 
     public void Dispose()
     {
         Plain.DestroyInstance();
-        game.Dispose();
+        _game.Dispose();
     }
 
     [Fact]
@@ -24,7 +24,7 @@ public class SingletonTests : IDisposable
         Plain.DestroyInstance();
         Plain.DestroyInstance();
         Assert.NotSame(first, Plain.Instance);
-        Assert.Equal(["init True", "end True", "init True"], calls);
+        Assert.Equal(["init True", "end True", "init True"], _calls);
         Assert.Null(Unmarked.Instance);
     }
 
@@ -33,15 +33,15 @@ public class SingletonTests : IDisposable
     {
         for (var life = 0; life < 2; life++)
         {
-            calls.Clear();
+            _calls.Clear();
             Busy.CreateInstance();
             Busy.News.Invoke();
-            game.Run();
-            Assert.Equal(["news", "frame"], calls);
+            _game.Run();
+            Assert.Equal(["news", "frame"], _calls);
             Busy.DestroyInstance();
             Busy.News.Invoke();
-            game.Run();
-            Assert.Equal(["news", "frame", "over"], calls);
+            _game.Run();
+            Assert.Equal(["news", "frame", "over"], _calls);
         }
     }
 
@@ -64,7 +64,7 @@ public class SingletonTests : IDisposable
         other.Add<Part>();
         Assert.Same(first, Part.Instance);
         Assert.Empty(other.Components);
-        Assert.Equal(["init"], calls);
+        Assert.Equal(["init"], _calls);
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public class SingletonTests : IDisposable
         boot.DestroyNow();
         Assert.False(Part.HasInstance);
         Assert.NotSame(first, Part.Instance);
-        Assert.Equal(["init", "end", "init"], calls);
+        Assert.Equal(["init", "end", "init"], _calls);
     }
 
     [Fact]
@@ -84,24 +84,24 @@ public class SingletonTests : IDisposable
         GlobalUpdator.DestroyInstance();
         var early = new Node("early").Add<Ticker>();
         var updater = GlobalUpdator.Instance;
-        updater.UpdateCallback.Add(() => calls.Add("update"));
-        updater.LateFrameCallback2.Add(() => calls.Add("late 2"));
-        updater.LateFrameCallback1.Add(() => calls.Add("late 1"));
-        updater.LateFrameCallback.Add(() => calls.Add("late 0"));
+        updater.UpdateCallback.Add(() => _calls.Add("update"));
+        updater.LateFrameCallback2.Add(() => _calls.Add("late 2"));
+        updater.LateFrameCallback1.Add(() => _calls.Add("late 1"));
+        updater.LateFrameCallback.Add(() => _calls.Add("late 0"));
 
-        game.Run();
-        calls.Clear();
-        game.Run();
+        _game.Run();
+        _calls.Clear();
+        _game.Run();
 
-        Assert.Equal(["update", "tick", "late tick", "late 0", "late 1", "late 2"], calls);
+        Assert.Equal(["update", "tick", "late tick", "late 0", "late 1", "late 2"], _calls);
         Assert.True(early.IsActive);
     }
 
     [AutoCreateSingleton]
     class Plain : Singleton<Plain>
     {
-        public override void Initialize() => calls.Add($"init {Instance == this}");
-        public override void Uninitialize() => calls.Add($"end {Instance == this}");
+        public override void Initialize() => _calls.Add($"init {Instance == this}");
+        public override void Uninitialize() => _calls.Add($"end {Instance == this}");
     }
 
     class Busy : Singleton<Busy>
@@ -110,9 +110,9 @@ public class SingletonTests : IDisposable
 
         public override void Initialize()
         {
-            When(News, () => calls.Add("news"));
-            Repeat(() => calls.Add("frame"));
-            AtEnd(() => calls.Add("over"));
+            When(News, () => _calls.Add("news"));
+            Repeat(() => _calls.Add("frame"));
+            AtEnd(() => _calls.Add("over"));
         }
     }
 
@@ -121,13 +121,13 @@ public class SingletonTests : IDisposable
     [AutoCreateSingleton]
     class Part : ComponentSingleton<Part>
     {
-        public override void Initialize() => calls.Add("init");
-        public override void Uninitialize() => calls.Add("end");
+        public override void Initialize() => _calls.Add("init");
+        public override void Uninitialize() => _calls.Add("end");
     }
 
     class Ticker : Component
     {
-        protected override void HookUpdate() => calls.Add("tick");
-        protected override void HookLateUpdate() => calls.Add("late tick");
+        protected override void HookUpdate() => _calls.Add("tick");
+        protected override void HookLateUpdate() => _calls.Add("late tick");
     }
 }

@@ -3,26 +3,26 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public class TimeTests : IDisposable
 {
-    readonly TestTexts texts = new(("Common_Day", "d "), ("Common_Hour", "h "), ("Common_Minute", "m "), ("Common_Second", "s "),
+    readonly TestTexts _texts = new(("Common_Day", "d "), ("Common_Hour", "h "), ("Common_Minute", "m "), ("Common_Second", "s "),
         ("Common_EXDay", "{0}D "), ("Common_EXHour", "{0}H "), ("Common_EXMinute", "{0}M "), ("Common_EXSecond", "{0}S "),
         ("Common_DHMS", "{0}{1}{2}{3}"), ("Workshop_Mapinfo_UIContent_10", "{0}ago"), ("Activity_Week_1", "Mon"),
         ("Activity_Week_7", "Sun"), ("HallStore_22", "{0}D{1}H"), ("HallStore_23", "soon"), ("HallStore_24", "{0}H{1}M"));
-    readonly FakeClock clock = new(new(2024, 5, 15, 12, 0, 0, TimeSpan.Zero)); // a Wednesday
+    readonly FakeClock _clock = new(new(2024, 5, 15, 12, 0, 0, TimeSpan.Zero)); // a Wednesday
 
-    public TimeTests() => Util.Clock = clock;
+    public TimeTests() => Util.Clock = _clock;
 
     public void Dispose()
     {
         Util.Clock = TimeProvider.System;
-        texts.Dispose();
+        _texts.Dispose();
     }
 
     [Fact]
     public void ServerTimeGoesOnFromTheLastWord()
     {
-        clock.Offset = TimeSpan.FromHours(2);
+        _clock.Offset = TimeSpan.FromHours(2);
         Util.SetSvrUtcTime(1_000_000_000); // 2001-09-09 01:46:40
-        clock.Advance(10.5);
+        _clock.Advance(10.5);
         Assert.Equal(1_000_000_010, Util.GetSvrUtcTime());
         Assert.Equal(new DateTime(2001, 9, 9, 3, 46, 50, 500), Util.GetSvrDateTime());
         Assert.Equal(new DateTime(2001, 9, 9, 9, 46, 50), Util.GetCurUtcDateTimeByBeiJing());
@@ -30,7 +30,7 @@ public class TimeTests : IDisposable
         Assert.Equal(1_000_000_010 + 7200, Util.GetSvrDateTimeStamp());
         Assert.Equal(new DateTime(2020, 1, 2, 5, 0, 0), Util.GetSvrDateTime("2020-01-02 03:00:00"));
 
-        clock.Offset = TimeSpan.FromHours(1); // summer is over
+        _clock.Offset = TimeSpan.FromHours(1); // summer is over
         Assert.Equal(1_000_000_010, Util.GetSvrUtcTime());
     }
 
@@ -100,7 +100,7 @@ public class TimeTests : IDisposable
     [Fact]
     public void MomentsOfThisWeekHaveADay()
     {
-        Util.SetSvrUtcTime(clock.GetUtcNow().ToUnixTimeSeconds() - 11 * 3600); // 01:00 on Wednesday
+        Util.SetSvrUtcTime(_clock.GetUtcNow().ToUnixTimeSeconds() - 11 * 3600); // 01:00 on Wednesday
         var now = Util.GetSvrUtcTime();
         Assert.Equal("00:30", Util.GetShortTimeString(now - 1800));
         Assert.Equal("Tuesday 23:00", Util.GetShortTimeString(now - 7200));
@@ -118,7 +118,7 @@ public class TimeTests : IDisposable
     {
         Localization.Texts["Activity_Week_3"] = "3";
         Localization.Texts["Activity_Week_4"] = "4";
-        clock.Offset = TimeSpan.FromHours(offset);
+        _clock.Offset = TimeSpan.FromHours(offset);
         Assert.Equal(expected, PeriodTimeUtil.ParseWeek(weeks, times).GetPeriods());
     }
 
@@ -138,9 +138,9 @@ public class TimeTests : IDisposable
     {
         Assert.Equal(new DateTime(2020, 5, 6, 7, 8, 9), Utility.ToDate("2020-05-06 07:08:09"));
         Assert.Equal(new DateTime(2021, 2, 3), Utility.ToDateByDay("2021-02-03 99:00"));
-        Util.SetSvrUtcTime(clock.GetUtcNow().ToUnixTimeSeconds());
+        Util.SetSvrUtcTime(_clock.GetUtcNow().ToUnixTimeSeconds());
         foreach (var text in new[] { "2020-05-06", "2020-13-01 00:00:00", "x", null })
-            Assert.Equal(clock.GetUtcNow().DateTime, Utility.ToDate(text));
+            Assert.Equal(_clock.GetUtcNow().DateTime, Utility.ToDate(text));
         Assert.Equal("16:30", Util.ParseUtcTimeToLocal("16:30", "HH:mm"));
         Assert.Equal(0, Util.ToUnixTime("25:00:00"));
     }

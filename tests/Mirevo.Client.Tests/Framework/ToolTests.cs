@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Framework;
 [Collection(nameof(Game))]
 public class ToolTests : IDisposable
 {
-    readonly Game game = new();
+    readonly Game _game = new();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void RetriesAsOftenAsAllowed()

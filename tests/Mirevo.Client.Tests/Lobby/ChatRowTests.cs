@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class ChatRowTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>Members know their guild, but not who is who in it.</summary>
     [Fact]
@@ -49,7 +49,7 @@ public sealed class ChatRowTests : IDisposable
 
         string Line()
         {
-            lobby.Run(.1f);
+            _lobby.Run(.1f);
             return UIHallMain.Instance.Node.GetBelow<UIHallLastChatItem>()!.textMsg.Content;
         }
     }
@@ -60,11 +60,11 @@ public sealed class ChatRowTests : IDisposable
         Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hello" });
         UIChat.OpenUI(EChatType.WORLD_CHAT);
         Row().Others.OpenMenu();
-        lobby.Run(.2f);
+        _lobby.Run(.2f);
         Assert.Contains(UIPopupPlayerMenu.Instance.Node.GetAllBelow<Text>(),
             static text => text.Content == Localization.GetText("PopPlayerMenu_7")); // nobody knows that a stranger is online
         UIChat.OpenUI(EChatType.TEAM_CHAT);
-        lobby.Run(.2f);
+        _lobby.Run(.2f);
         Assert.False(UIPopupPlayerMenu.HasInstance);
     }
 
@@ -75,7 +75,7 @@ public sealed class ChatRowTests : IDisposable
         UIChat.Instance.ShortcutBtn.Press();
         Assert.True(UIChat.Instance.Shortcuts.ActiveSelf);
         ChatMgr.Instance.SetRedPointState(EChatType.TEAM_CHAT, true);
-        lobby.Run(.2f);
+        _lobby.Run(.2f);
         Assert.Equal((true, true), (UIChat.Instance.RedObjs.Exists(static mark => mark.ActiveSelf), UIChat.Instance.Shortcuts.ActiveSelf));
     }
 
@@ -88,7 +88,7 @@ public sealed class ChatRowTests : IDisposable
         var menu = UIPopupButtonMenu.Show(new Vector3(0, height, 0));
         for (var i = 0; i < Buttons; i++)
             menu.AddButton($"{i}", "ui_btn_icon", null);
-        lobby.Run(.2f);
+        _lobby.Run(.2f);
         var (list, screen) = (menu.BtnRoot, menu.RectNode);
         Assert.True(list.Rect.Height > screen.Rect.Height / 2);
         foreach (var y in new[] { list.Rect.Y, list.Rect.Y + list.Rect.Height })
@@ -103,20 +103,20 @@ public sealed class ChatRowTests : IDisposable
         const float Appearing = .6f, Staying = 7;
         Assert.False(Ticker().ActiveInTree);
         UIHallInventory.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(0, Shown());
 
         Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hello" });
-        lobby.Run(Appearing);
+        _lobby.Run(Appearing);
         Assert.Equal((1, "<color=#b5ac92>Pim:</color> Hello"), (Shown(), Ticker().GetBelow<Engine.Text>()!.Content));
-        lobby.Run(Staying);
+        _lobby.Run(Staying);
         Assert.Equal(0, Shown());
 
         Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Is anybody here?" });
-        lobby.Run(Appearing);
+        _lobby.Run(Appearing);
         Assert.Equal(1, Shown());
         UIChat.OpenUI(EChatType.WORLD_CHAT);
-        lobby.Run(Appearing);
+        _lobby.Run(Appearing);
         Assert.Equal(0, Shown());
 
         static Node Ticker() => UIToolBar.Instance.Node.GetBelow<UIHallMainLastWorldChat>(includeInactive: true)!.Node;

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public class FigureTests
 {
-    static readonly Vector2 figure = new(667, 400), startButton = new(1150, 160);
+    static readonly Vector2 _figure = new(667, 400), _startButton = new(1150, 160);
 
     static CRoleObjectSceneHall Own => CitySceneManager.Instance.playersModels[0]!;
 
@@ -15,10 +15,10 @@ public class FigureTests
     {
         using var lobby = new LobbyGame();
         var before = Own.Transform!.Angles;
-        lobby.Content.Touch(TouchPhase.Began, beginsOnFigure ? figure : startButton);
+        lobby.Content.Touch(TouchPhase.Began, beginsOnFigure ? _figure : _startButton);
         for (var i = 0; i < 10; i++)
         {
-            lobby.Content.Touch(TouchPhase.Moved, figure + new Vector2(i * 4, 0));
+            lobby.Content.Touch(TouchPhase.Moved, _figure + new Vector2(i * 4, 0));
             lobby.Run(.05f);
         }
         Assert.Equal(turns, Own.Transform!.Angles != before);

@@ -6,14 +6,14 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class ForeignWordsTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     static ChatMgr Chat => ChatMgr.Instance;
 
     public void Dispose()
     {
-        Assert.All(lobby.Content.Complaints, static complaint => Assert.Contains("can't be read", complaint));
-        lobby.Dispose();
+        Assert.All(_lobby.Content.Complaints, static complaint => Assert.Contains("can't be read", complaint));
+        _lobby.Dispose();
     }
 
     [Fact]
@@ -35,7 +35,7 @@ public sealed class ForeignWordsTests : IDisposable
                 Assert.Equal(words.Replace('<', '[').Replace('>', ']'), Chat.GetChatMsgDatas(channel, "PIM")[^1].Msg);
         }
         UIChat.OpenUI(EChatType.WORLD_CHAT);
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
         Assert.All(UIChat.Instance.Page.ScrollViewFiller.Node.GetAllBelow<WorldChatItem>(), static row =>
         {
             Assert.InRange(row.Others.Bubble.RectNode.Rect.Width, 1, row.RectNode.Rect.Width);
@@ -55,7 +55,7 @@ public sealed class ForeignWordsTests : IDisposable
         var invitations = Chat.GetChatMsgDatas(EChatType.INVITE_CHAT).ToList();
         Assert.Equal(readable.Length * types.Length, invitations.Count);
         UIChat.OpenUI(EChatType.INVITE_CHAT);
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
         foreach (var invitation in invitations)
             ChatActions.Do(invitation);
     }
@@ -80,7 +80,7 @@ public sealed class ForeignWordsTests : IDisposable
                     SourceType = CHATSOURCETYPE.RecommendShare } });
         Hear(CSMsgID.NtfWorldChat, new CSNtfWorldChat { WorldChat = new() { BaseInfo = new() { Id = "PIM" }, EmotionId = 99 } });
         UIChat.OpenUI(EChatType.WORLD_CHAT);
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
         Assert.Equal(4, UIChat.Instance.Page.ScrollViewFiller.Node.GetAllBelow<WorldChatItem>().Count());
     }
 

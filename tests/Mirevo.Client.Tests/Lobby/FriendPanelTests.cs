@@ -3,11 +3,11 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class FriendPanelTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     static FriendsDataMgr Friends => FriendsDataMgr.Instance;
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>It comes again after each reconnection, and much may have happened meanwhile.</summary>
     [Fact]
@@ -19,6 +19,22 @@ public sealed class FriendPanelTests : IDisposable
         Assert.Empty(Friends.GetFriendIdsByType(FRIENDTYPE.FollowEachOther));
 
         static void Tell(CSNtfFollowList list) => HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, list);
+    }
+
+    [Fact]
+    public void FollowersComePageByPageUntilThereAreNoMore()
+    {
+        CfgDataMgr.Instance.CommonCfgInfo!.GetBatchFansCount = 2;
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { FansCount = 9 });
+        foreach (var page in (string[][])[["PIM", "TILDA"], ["ODA", "RUSK"], []])
+        {
+            Friends.LoadMoreFans();
+            HallConnector.Instance.Network.Pretend(CSMsgID.RspGetFansList, new CSRspGetFansList { IdList = { page } });
+        }
+        Friends.LoadMoreFans();
+        Assert.Equal([0, 1, 2], LobbyGame.Asked.Where(static asked => asked.GetFansList != null)
+            .Select(static asked => (int)asked.GetFansList.BeginIndex));
+        Assert.Equal(["PIM", "TILDA", "ODA", "RUSK"], Friends.GetFriendIdsByType(FRIENDTYPE.Fans));
     }
 
     [Fact]

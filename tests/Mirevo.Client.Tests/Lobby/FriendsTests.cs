@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class FriendsTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>Or the button beside the one who was found before follows the wrong player.</summary>
     [Fact]
@@ -24,6 +24,18 @@ public sealed class FriendsTests : IDisposable
             window.SearchInputField.Text = id;
             window.OnSearchBtnCall();
             HallConnector.Instance.Network.Pretend(CSMsgID.RspPlayerDetailInfo, answer);
+        }
+    }
+
+    /// <summary>Only what was found needn't be looked for again.</summary>
+    [Fact]
+    public void WhoWasNotFoundCanBeLookedForAgainAtOnce()
+    {
+        for (var time = 1; time <= 2; time++)
+        {
+            PlayerInfoManager.Instance.RequestFindPlayer("PIM", null);
+            Assert.Equal(time, LobbyGame.Asked.Count(static asked => asked.PlayerDetailInfo != null));
+            HallConnector.Instance.Network.Pretend(CSMsgID.RspPlayerDetailInfo, new CSRspPlayerDetailInfo());
         }
     }
 
@@ -52,7 +64,7 @@ public sealed class FriendsTests : IDisposable
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["PIM"] = true } });
         PlayerInfo? chosen = null;
         UIHallSocialPanel.Choose(UIToolBar.Instance.Node, "Click somebody", player => chosen = player);
-        lobby.Run(1);
+        _lobby.Run(1);
         var panel = UIHallSocialPanel.Instance;
         Assert.Equal("Click somebody", panel.ResultText.Content);
         panel.Node.GetAllBelow<FriendItemView>().First(static row => row.Node.ActiveInTree).OpenMenu();
@@ -63,11 +75,11 @@ public sealed class FriendsTests : IDisposable
     public void ThePanelDoesNotCoverTheBagThatTheChatLeadsTo()
     {
         HallMainState.Enter();
-        lobby.Run(2);
+        _lobby.Run(2);
         UIHallSocialPanel.OpenUI(UIToolBar.Instance.Node);
         UIChat.OpenUI("PIM");
         UIChat.Instance.SkipGeneralSetting();
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Equal((true, false), (HallBagState.IsInstanceActive, UIHallSocialPanel.HasInstance));
     }
 
@@ -79,7 +91,7 @@ public sealed class FriendsTests : IDisposable
             Setting = new() });
         UIHallSocialPanel.OpenUI(UIToolBar.Instance.Node);
         UIHallSocialPanel.Instance.FriendsAndTeam.TabClickEvent.Invoke(1);
-        lobby.Run(1);
+        _lobby.Run(1);
         var row = UIHallSocialPanel.Instance.Node.GetAllBelow<TeamItemView>().First(static row => row.Node.ActiveInTree);
         row.OpenMenu();
         Assert.Equal((true, true), (row.Selected.ActiveSelf, UIPopupPlayerMenu.HasInstance));
@@ -102,7 +114,7 @@ public sealed class FriendsTests : IDisposable
         UIPopupPlayerMenu.ShowMenu(player, GroupType.Fans, UIToolBar.Instance.RectNode, null);
         Assert.True(UIPopupPlayerMenu.HasInstance);
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { [followed] = true } });
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(stays, UIPopupPlayerMenu.HasInstance);
     }
 

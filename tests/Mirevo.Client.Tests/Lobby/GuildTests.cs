@@ -3,16 +3,16 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class GuildTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>Else "Remove" hits somebody else.</summary>
     [Fact]
     public void AListKeepsThePersonAndNotTheRow()
     {
         new GuildSamples().All[nameof(UIHallGuildMembers)]();
-        lobby.Run(1);
+        _lobby.Run(1);
         var list = UIHallGuildMembers.Instance.Node.GetBelow<UIGuildListView>()!;
         list.SortBy((int)GuildListSortType.WAU);
         Assert.Equal("1", list.SelectData!.Id);
@@ -35,7 +35,7 @@ public sealed class GuildTests : IDisposable
     public void AFoundGuildIsShownUntilTheListIsSorted()
     {
         new GuildSamples().All[nameof(UIHallGuildJoin)]();
-        lobby.Run(1);
+        _lobby.Run(1);
         var list = UIHallGuildJoin.Instance.UIGuildRecommendView;
         var all = list.List.ItemsParams!.Count;
         list.Local!.IsOn = true;
@@ -72,11 +72,11 @@ public sealed class GuildTests : IDisposable
         new GuildSamples().All[nameof(UIHallGuildMembers) + "-applicants"]();
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfGuildApplicantChange,
             new CSNtfGuildApplicantChange { Applicants = { new GuildApplicant { Player = "newcomer" } } });
-        lobby.Run(.2f);
+        _lobby.Run(.2f);
         Assert.DoesNotContain("newcomer", Listed());
         PlayerInfoManager.Instance.FillPlayerBaseInfo(new() { Id = "newcomer", UsrName = "Ben" });
         PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg.Invoke();
-        lobby.Run(.2f);
+        _lobby.Run(.2f);
         Assert.Contains("newcomer", Listed());
 
         static IEnumerable<string> Listed() =>
@@ -147,9 +147,9 @@ public sealed class GuildTests : IDisposable
         UIGuildRename.Instance.OnBtnOk();
         Assert.False(UIGuildRename.HasInstance);
         Assert.Equal("50", UIPopupCandyTips.Instance.textDiamondCount.Content);
-        Assert.False(IsAsked());
+        Assert.Null(Asked);
         UIPopupCandyTips.Instance.OnClickOk();
-        Assert.True(IsAsked());
+        Assert.Equal("Kettles", Asked?.Name);
     }
 
     /// <summary>A guild may accept the player who is founding another one.</summary>
@@ -179,20 +179,21 @@ public sealed class GuildTests : IDisposable
         window.AutoToggle.IsOn = true;
         Assert.Equal((false, true), (window.AuditToggle.IsOn, window.AutoToggle.IsOn));
         window.OnBtnOk();
-        Assert.True(IsAsked());
+        Assert.Equal((GUILDPERMITTYPE.GuildpermitFree, GuildManager.Instance.Guild.baseInfo.RequireCup),
+            (Asked!.RequirePermit, Asked.RequireCup));
     }
 
     /// <summary>Only a text that differs is sent.</summary>
     [Theory]
-    [InlineData(" Tea at five ", true)]
-    [InlineData("", false)]
-    [InlineData(null, false)]
-    public void ANoticeIsSentIfItIsNew(string? text, bool isSent)
+    [InlineData(" Tea at five ", "Tea at five")]
+    [InlineData("", null)]
+    [InlineData(null, null)]
+    public void ANoticeIsSentIfItIsNew(string? text, string? sent)
     {
         new GuildSamples().All[nameof(UIGuildChangeNotice)]();
         UIGuildChangeNotice.Instance.InputField.Text = text ?? GuildManager.Instance.Guild.baseInfo.Notice;
         UIGuildChangeNotice.Instance.OnBtnConfirm();
-        Assert.Equal((false, isSent), (UIGuildChangeNotice.HasInstance, IsAsked()));
+        Assert.Equal((false, sent), (UIGuildChangeNotice.HasInstance, Asked?.Notice));
     }
 
     /// <summary>Whoever can only make officers can't act on officers: there is nothing else to make of them.</summary>
@@ -225,7 +226,7 @@ public sealed class GuildTests : IDisposable
             extra.Logs.Add(new GuildLog { Key = "Guild_Log_Left", Para = { ["$player"] = $"{i}" }, Ts = start + i * 3000 });
         GuildManager.Instance.Guild.OnSync(new GuildBaseInfo { ID = "1" }, extra);
         CEventManager.FireEvent(null, new CEvent.GuildLogChanged());
-        lobby.Run(1);
+        _lobby.Run(1);
         var list = UIHallGuildMain.Instance.LogList;
         var rows = list.ItemsParams!.Cast<object>().ToList();
         Assert.Equal(["05/30", "05/31"], rows.OfType<string>().Take(2));
@@ -260,7 +261,7 @@ public sealed class GuildTests : IDisposable
         guild.OnSync(new GuildBaseInfo { ID = "1", Sign = 7, Level = 99, Exp = -5, Country = "Atlantis", Tags = { 1, 1 } }, extra);
         CEventManager.FireEvent(null, new CEvent.GuildInfoChanged());
         CEventManager.FireEvent(null, new CEvent.GuildLogChanged());
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Equal(["1", "2", "3", "4"], guild.Members.Select(member => member.Id));
         Assert.All(guild.Members.Skip(2), member => Assert.Equal(GUILDROLETYPE.Member, member.Role));
         Assert.False(UIHallGuildMain.Instance.Card.ImageLogo.Node.ActiveInTree);
@@ -268,5 +269,5 @@ public sealed class GuildTests : IDisposable
         static GuildMember Member(string id, GUILDROLETYPE role) => new() { Player = id, Role = role };
     }
 
-    static bool IsAsked() => HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspGuildModify);
+    static CSReqGuildModify? Asked => LobbyGame.Asked.LastOrDefault()?.GuildModify;
 }

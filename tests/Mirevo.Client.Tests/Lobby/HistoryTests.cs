@@ -93,6 +93,17 @@ public class HistoryTests
         Assert.True(PvpStatusManager.Instance.IsIncomplete(player));
     }
 
+    [Fact]
+    public void BonusesForExperienceAddUp()
+    {
+        using var lobby = new LobbyGame();
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = 1, Status = 1, Mode = PVPMODE.Mirevo,
+            Level = 9, CandyExpRate = 2000, BuffExpRate = 1500, Stat = new CSDTStat(), CampResult = new() });
+        UIHallLevelUp.OpenUI();
+        lobby.Run(5);
+        Assert.Equal((true, "35%"), (UIHallLevelUp.Instance.goExtraExp.ActiveSelf, UIHallLevelUp.Instance.txtExtraExp.Content));
+    }
+
     /// <summary>The bar of the highest tier has no end that it could run to.</summary>
     [Fact]
     public void TheHighestTierIsReachedWithoutWaiting()

@@ -7,7 +7,7 @@ namespace Mirevo.Client.Tests.Lobby;
 public class LogoutTests
 {
     /// <summary>Events, maps and heroes are the same for all players.</summary>
-    static readonly string[] common = ["_actRemoteGroups", "_dicATType", "_freeIndexPool", "_allMapBaseInfoDict", "_allMapDetailInfoDict",
+    static readonly string[] _common = ["_actRemoteGroups", "_dicATType", "_freeIndexPool", "_allMapBaseInfoDict", "_allMapDetailInfoDict",
         "_dicChessCardsByProperty", "_event_handlers", "_regEventHandlers"];
 
     /// <summary>Some managers need the player's windows to forget, others would fill the windows once more.</summary>
@@ -88,7 +88,7 @@ public class LogoutTests
 
         void Look(object part, string path, int depth)
         {
-            foreach (var field in part.GetType().GetFields(Own).Where(static field => !common.Contains(field.Name)))
+            foreach (var field in part.GetType().GetFields(Own).Where(static field => !_common.Contains(field.Name)))
                 if (field.GetValue(part) is ICollection list)
                     found.Add($"{path}.{field.Name}: {Count(list)}");
                 else if (depth > 0 && field.FieldType is { IsClass: true, Namespace: { } room }

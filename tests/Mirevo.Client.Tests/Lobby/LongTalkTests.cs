@@ -4,9 +4,9 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class LongTalkTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>Ten seconds in which the player only looks. Some things are looked at once a second.</summary>
     [Theory]
@@ -19,8 +19,8 @@ public sealed class LongTalkTests : IDisposable
             Action> samples = new(new ChatSamples().All.Concat(new FriendSamples().All)) { [nameof(UIPopupBulletScreen)] =
                 () => UIPopupBulletScreen.Show(true) };
         samples[window]();
-        lobby.Run(15);
-        Assert.InRange(lobby.FramesThatAllocate(Frames), 0, MayAllocate);
+        _lobby.Run(15);
+        Assert.InRange(_lobby.FramesThatAllocate(Frames), 0, MayAllocate);
     }
 
     [Fact]
@@ -29,9 +29,9 @@ public sealed class LongTalkTests : IDisposable
         const int Lines = 1000, MostRows = 12;
         new ChatSamples().All[nameof(UIChat) + "-long"]();
         var list = UIChat.Instance.Page.ScrollViewFiller;
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         list.SkipTo(list.ItemsParams[Lines / 2].MsgId);
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         Assert.Equal(Lines, list.ItemsParams.Count);
         Assert.InRange(list.Node.GetAllBelow<ChatItem>().Count(), 1, MostRows);
     }
@@ -40,7 +40,7 @@ public sealed class LongTalkTests : IDisposable
     public void CommentsFlyBelowEachOther()
     {
         UIPopupBulletScreen.Show(true);
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         var heights = UIPopupBulletScreen.Instance.Lanes.ConvertAll(static lane => lane.RectNode.Position.Y);
         Assert.Equal(heights.Distinct().OrderDescending(), heights);
     }

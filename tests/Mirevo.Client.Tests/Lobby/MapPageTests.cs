@@ -16,6 +16,9 @@ public class MapPageTests
         Assert.Equal(1, Shown());
         Open(3); // the server may know of nobody
         Assert.Equal(0, Shown());
+        UIHallMapDetails.Instance.Close();
+        Open(3);
+        Assert.False(UIHallMapDetails.Instance.Author.Node.ActiveSelf); // nobody has asked for the other maps of its author
 
         static void Open(int map)
         {
@@ -47,6 +50,23 @@ public class MapPageTests
             Assert.Equal(2, cards.Length);
             Assert.All(cards, static card => Assert.NotNull(card.Node.GetBelow<Button>()!.Node.Get<Image>()!.Sprite));
         }
+    }
+
+    /// <summary>Each time only what was chosen since then.</summary>
+    [Fact]
+    public void ShortcutsAreChangedWhenThePlayerConfirms()
+    {
+        using var lobby = new LobbyGame();
+        new MapSamples().All[nameof(UIHallMapsCollect)]();
+        var window = UIHallMapsCollect.Instance;
+        foreach (var map in (int[])[901, 902])
+        {
+            window.OnEdit();
+            window.AddMap(map);
+            window.OnAccomplish();
+        }
+        Assert.Equal(["901", "902"], LobbyGame.Asked.Where(static asked => asked.ShortcutMapsOP != null)
+            .Select(static asked => string.Join(' ', asked.ShortcutMapsOP.MapIDs)));
     }
 
     [Fact]

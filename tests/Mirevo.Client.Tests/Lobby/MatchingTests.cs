@@ -5,9 +5,9 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class MatchingTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>If others have failed, the server goes on searching.</summary>
     [Theory]
@@ -36,7 +36,7 @@ public sealed class MatchingTests : IDisposable
         Search();
         Tell(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = 7 });
         Assert.Equal(0, CMatch.ExpectSec);
-        lobby.Run(4);
+        _lobby.Run(4);
         Assert.False(UIHallMatching.HasInstance);
     }
 
@@ -45,9 +45,9 @@ public sealed class MatchingTests : IDisposable
     {
         Search();
         Tell(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = 7, PvpTCPSvrAddr = "127.0.0.1:1" });
-        lobby.Run(.3f);
+        _lobby.Run(.3f);
         Tell(CSMsgID.NtfPvpMatchCancel, new CSNtfPvpMatchCancel { Id = SelfPlayerInfo.UserId });
-        lobby.Run(4);
+        _lobby.Run(4);
         Assert.Null(BattleConnector.Instance.LoginParam);
         Assert.Equal(0, CMatch.ExpectSec);
     }
@@ -62,9 +62,9 @@ public sealed class MatchingTests : IDisposable
         var match = new CSNtfPvp { PvpId = 7, PvpTCPSvrAddr = "127.0.0.1:1",
             CostData = new CostEnterPvP { TicketId = (int)Ticket, CostTicketNum = 2 } };
         Tell(CSMsgID.NtfPvp, match);
-        lobby.Run(1);
+        _lobby.Run(1);
         Tell(CSMsgID.NtfPvp, new CSNtfPvp(match) { PvpTCPSvrAddr = "127.0.0.1:2" });
-        lobby.Run(4);
+        _lobby.Run(4);
         Assert.Equal("127.0.0.1:1", BattleConnector.Instance.LoginParam!.SvrAddr);
         Assert.Equal(3, (int)BagDataMgr.Instance.GetGoodsCount(Ticket));
     }
@@ -130,7 +130,7 @@ public sealed class MatchingTests : IDisposable
     void Wait(int seconds)
     {
         Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);
-        lobby.Run(.2f);
+        _lobby.Run(.2f);
     }
 
     static void Search() => Tell(CSMsgID.NtfPvpMatch, new CSNtfPvpMatch { ExceptSecs = 5 });

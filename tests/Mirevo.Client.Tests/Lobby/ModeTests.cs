@@ -3,11 +3,11 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class ModeTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     static ModeMgr Modes => ModeMgr.Instance;
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>The first click counts, and the start button forgets the map.</summary>
     [Fact]
@@ -55,22 +55,22 @@ public sealed class ModeTests : IDisposable
             new CSNtfRefreshMelee { Melee = new() { MeleeBeginTime = now - 60, MeleeEndTime = now + 3600 } });
         SelfPlayerInfo.PlayerInfo.Level = 3;
         UIHallSelectMode.OpenUI();
-        lobby.Run(2);
+        _lobby.Run(2);
         var way = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeMeleeItem>()).Single();
         way.OnClick();
         Assert.False(UIPopupTaskMode.HasInstance); // from level 4
         SelfPlayerInfo.PlayerInfo.Level = 4;
-        lobby.Run(1.1f);
+        _lobby.Run(1.1f);
         Assert.Equal((true, false), (way.RedPoint.ActiveSelf, way.Lock.ActiveSelf));
         way.OnClick();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((true, false), (UIPopupTaskMode.HasInstance, way.RedPoint.ActiveSelf));
         UIPopupTaskMode.Instance.Begin();
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Equal((false, false), (UIPopupTaskMode.HasInstance, HallModeSelectState.IsInstanceActive));
 
         UIHallSelectMode.OpenUI(new SelectModeContext { SettingData = new() });
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.DoesNotContain(Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeMeleeItem>()), other => other.Node.ActiveInTree);
     }
 
@@ -81,7 +81,7 @@ public sealed class ModeTests : IDisposable
         SelfPlayerInfo.PlayerInfo.Level = 9;
         Modes.SetCurrentMode(PVPMODE.Mirevo);
         UIHallSelectMode.OpenUI();
-        lobby.Run(2);
+        _lobby.Run(2);
         var card = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeGameItem>())
             .First(card => card.IsContainsMode(PVPMODE.Mirevo));
         Assert.True(card.SelectionIcon.ActiveSelf);
@@ -92,8 +92,8 @@ public sealed class ModeTests : IDisposable
 
         void Look(string form)
         {
-            lobby.Content.Click(card.Node.GetAllBelow<Text>().First(text => text.Content == form));
-            lobby.Run(1);
+            _lobby.Content.Click(card.Node.GetAllBelow<Text>().First(text => text.Content == form));
+            _lobby.Run(1);
         }
     }
 
@@ -102,13 +102,13 @@ public sealed class ModeTests : IDisposable
     {
         SelfPlayerInfo.PlayerInfo.Level = 9;
         UIHallSelectMode.OpenUI();
-        lobby.Run(2);
+        _lobby.Run(2);
         var card = Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeGameItem>())
             .First(card => card.IsContainsMode(PVPMODE.Mirevo));
-        lobby.Content.Click(card.BtnTips);
-        lobby.Run(1);
+        _lobby.Content.Click(card.BtnTips);
+        _lobby.Run(1);
         Assert.StartsWith("1. Eight players", card.TxtRuleModeDes.Content);
         Assert.True(card.PnlCountent2.ActiveInTree);
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 }

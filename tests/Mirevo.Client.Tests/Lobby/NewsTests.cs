@@ -4,9 +4,9 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class NewsTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     [Fact]
     public void AnAnnouncementThatIsWithdrawnNeverRuns()
@@ -17,6 +17,19 @@ public sealed class NewsTests : IDisposable
         queue.Remove(1);
         Assert.Equal("True", queue.GetOnceMarqueeData()?.ShowContent);
         Assert.Null(queue.GetOnceMarqueeData());
+        _lobby.Run(6);
+        Assert.Equal("True", queue.GetOnceMarqueeData()?.ShowContent);
+        queue.InitMarquees(new()); // another login
+        _lobby.Run(6);
+        Assert.Null(queue.GetOnceMarqueeData());
+    }
+
+    [Fact]
+    public void BannersAreThoseOfTheLatestLogin()
+    {
+        foreach (var id in (uint[])[7, 8])
+            NoticeManager.Instance.InitLoginBanner([new CSDTBanner { Id = id, BannerType = BANNERTYPE.Mall, ShowBeginTime = 1 }]);
+        Assert.Equal(8u, Assert.Single(NoticeManager.Instance.GetBannerDataByType(BANNERTYPE.Mall)).Id);
     }
 
     [Fact]

@@ -3,20 +3,20 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class PrivateHistoryTests : IDisposable
 {
-    readonly TestFolder folder = new();
+    readonly TestFolder _folder = new();
 
-    public PrivateHistoryTests() => Device.DataFolder = folder.Path;
+    public PrivateHistoryTests() => Device.DataFolder = _folder.Path;
 
     string File
     {
         get
         {
             KeptFile.FinishAll();
-            return Assert.Single(Directory.GetFiles(folder["ChatsFile"], "*.bin"));
+            return Assert.Single(Directory.GetFiles(_folder["ChatsFile"], "*.bin"));
         }
     }
 
-    public void Dispose() => folder.Dispose();
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public void TalksComeBackAndForgottenOnesDoNot()
@@ -39,7 +39,7 @@ public sealed class PrivateHistoryTests : IDisposable
             file.SetLength(file.Length + growth);
         var history = PrivateHistory.Of("TILDA");
         Assert.Empty(history.Lines);
-        Assert.True(System.IO.File.Exists(folder["ChatsFile/Chats_TILDA.bin.broken"]));
+        Assert.True(System.IO.File.Exists(_folder["ChatsFile/Chats_TILDA.bin.broken"]));
         history.Add(new CSNtfChat { SenderId = "PIM", RecverId = "TILDA", Content = "Hello again" });
         Assert.Single(PrivateHistory.Of("TILDA").Lines);
     }

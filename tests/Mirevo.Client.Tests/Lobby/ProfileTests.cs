@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class ProfileTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>The second change would cost something, and nobody has asked.</summary>
     [Fact]
@@ -14,7 +14,7 @@ public sealed class ProfileTests : IDisposable
         CSetName.ReqUseName("Odette");
         Assert.True(UIScreenLock.HasInstance);
         HallConnector.Instance.Network.Pretend(CSMsgID.RspUsernameSet, new CSRspUserNameSet { Count = 1 });
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         Assert.Equal((false, "Odette"), (UIScreenLock.HasInstance, SelfPlayerInfo.PlayerInfo.UserName));
     }
 
@@ -22,13 +22,13 @@ public sealed class ProfileTests : IDisposable
     public void ALoginMeanwhileKeepsTheTypedNameAndShowsTheNewPrice()
     {
         UIHallModifyName.OpenUI();
-        lobby.Run(1);
-        var name = lobby.Find("inputFieldName").Get<InputField>()!;
+        _lobby.Run(1);
+        var name = _lobby.Find("inputFieldName").Get<InputField>()!;
         name.Text = "Odette";
-        Assert.True(lobby.Find("texFreeComment").ActiveInTree);
+        Assert.True(_lobby.Find("texFreeComment").ActiveInTree);
         LobbyGame.Login(static login => login.Extra.SetNameCount = 2);
-        lobby.Run(1);
-        Assert.Equal(("Odette", "500"), (name.Text, lobby.Find("textCost").Get<Text>()!.Content));
+        _lobby.Run(1);
+        Assert.Equal(("Odette", "500"), (name.Text, _lobby.Find("textCost").Get<Text>()!.Content));
     }
 
     /// <summary>The card lies in the bag, and its button leads to where it is used.</summary>
@@ -42,33 +42,33 @@ public sealed class ProfileTests : IDisposable
             login.Items.Add(new CSDTItem { Id = card, Count = 1 });
         });
         UIHallBag.OpenUI();
-        lobby.Run(1);
-        lobby.Content.Click(lobby.Find("BtnUse"));
-        lobby.Run(1);
-        lobby.Find("inputFieldName").Get<InputField>()!.Text = "Odette";
-        Assert.Equal("1", lobby.Find("textCost").Get<Text>()!.Content);
+        _lobby.Run(1);
+        _lobby.Content.Click(_lobby.Find("BtnUse"));
+        _lobby.Run(1);
+        _lobby.Find("inputFieldName").Get<InputField>()!.Text = "Odette";
+        Assert.Equal("1", _lobby.Find("textCost").Get<Text>()!.Content);
         UIHallModifyName.Instance.OnBtnSure();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Contains(UIPopupDialog.Instance.Node.GetAllBelow<Text>(), text => text.Content == Localization.GetText("SetName_Card"));
         UIPopupDialog.Instance.OnClickButton((int)ButtonType.Yes);
-        lobby.Run(1);
+        _lobby.Run(1);
         HallConnector.Instance.Network.Pretend(CSMsgID.RspUsernameSet,
             new CSRspUserNameSet { Count = 3, Consumes = { new Consume { Id = card, Count = 1 } } });
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(("Odette", 0), (SelfPlayerInfo.PlayerInfo.UserName, (int)BagDataMgr.Instance.GetGoodsCount(card)));
     }
 
     [Fact]
     public void OwnProfileOpensFromTheLobbyAndLeadsBack()
     {
-        lobby.Run(3);
-        lobby.Content.Click(lobby.Find("btnPlayer"));
-        lobby.Run(1);
+        _lobby.Run(3);
+        _lobby.Content.Click(_lobby.Find("btnPlayer"));
+        _lobby.Run(1);
         Assert.Equal(("ID: 1", true, false), (Text("textMainID"), Part("btnChangeName").ActiveSelf, Part("Others").ActiveSelf));
-        lobby.Content.Press(KeyCode.Escape);
-        lobby.Run(1);
+        _lobby.Content.Press(KeyCode.Escape);
+        _lobby.Run(1);
         Assert.Equal((false, true), (UIHallMainPlayer.HasInstance, HallMainState.IsInstanceActive));
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     /// <summary>The player's record is as old as the login; the list of friends isn't.</summary>
@@ -76,11 +76,11 @@ public sealed class ProfileTests : IDisposable
     public void OwnProfileCountsFriendsOfToday()
     {
         UIHallMainPlayer.OpenUI(SelfPlayerInfo.PlayerInfo);
-        lobby.Run(1);
+        _lobby.Run(1);
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList,
             new CSNtfFollowList { Follows = { ["pim"] = true, ["odette"] = false }, FansCount = 1 });
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfNewFollower, new CSNtfNewFollower { Fans = "rusk" });
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(("2", "2"), (Text("textFollowCount"), Text("textFansCount")));
     }
 
@@ -88,13 +88,13 @@ public sealed class ProfileTests : IDisposable
     public void TheBookIsStillOpenAtTheSamePageWhenThePlayerComesBack()
     {
         UIHallPicBook.OpenUI(AttachTab.UIPicGameManual);
-        lobby.Run(1);
+        _lobby.Run(1);
         UIHallPicBook.Instance.ShowPicUI(AttachTab.UIPicBookHero);
         UIHallInventory.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.False(UIHallPicBook.IsVisable);
-        lobby.Content.Press(KeyCode.Escape);
-        lobby.Run(1);
+        _lobby.Content.Press(KeyCode.Escape);
+        _lobby.Run(1);
         Assert.True(UIHallPicBook.Instance.Node.GetBelow<UIPicBookHero>()!.Node.ActiveInTree);
     }
 
@@ -108,7 +108,7 @@ public sealed class ProfileTests : IDisposable
     {
         var player = new PlayerInfo { UserId = "2", UserName = "Odd Fellow", MMR = points, Season = SelfPlayerInfo.PlayerInfo.Season };
         UIHallMainPlayer.OpenUI(player);
-        lobby.Run(1);
+        _lobby.Run(1);
         var highest = CupDataMgr.Instance.GetCupDataByCupID(uint.MaxValue)!;
         Assert.Equal(expected ?? $"{points - highest.Score}", Text("textModeBattleMMR"));
         Assert.Equal((false, true), (Part("btnChangeName").ActiveSelf, Part("Others").ActiveSelf));

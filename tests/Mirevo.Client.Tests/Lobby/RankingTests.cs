@@ -5,7 +5,7 @@ public sealed class RankingTests : IDisposable
 {
     const float Patience = 10;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     static RankDataMgr Ranks => RankDataMgr.Instance;
 
@@ -13,7 +13,7 @@ public sealed class RankingTests : IDisposable
     public void Dispose()
     {
         ((IPlayerData)Ranks).Logout();
-        lobby.Dispose();
+        _lobby.Dispose();
     }
 
     [Fact]
@@ -48,9 +48,22 @@ public sealed class RankingTests : IDisposable
     public void ABoardThatNeverCameIsAskedForAgain()
     {
         Ranks.ReqGetRankData(RANKTYPE.Mmr, "");
-        lobby.Run(Patience);
+        _lobby.Run(Patience);
         Bring("", own: 5);
         Assert.Equal(5, OwnRank(ERankType.World, out _));
+    }
+
+    [Fact]
+    public void EachModeHasItsBoard()
+    {
+        UIRanking.OpneUI(null);
+        _lobby.Run(1);
+        var board = UIRanking.Instance.Node.GetBelow<UIHallCupRankView>()!;
+        foreach (var (mode, name) in new[] { (PVPMODE.TeamBattleRank, "Team"), (PVPMODE.MirevoRank, "Classic") })
+        {
+            board.OnRankChooseClick(mode, ERankType.World);
+            Assert.StartsWith(name, board.ScopeText.Content);
+        }
     }
 
     static PlayerInfo Meet(string id) => PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = id, UsrName = id })!;

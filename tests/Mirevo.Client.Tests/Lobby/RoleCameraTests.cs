@@ -3,15 +3,15 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class RoleCameraTests : IDisposable
 {
-    static readonly string[] parts = ["GeneralUIScene", "UIHallMain", "UIHallMain2", "UIHallBag", "UIHallBag_Plate", "UIMall"];
+    static readonly string[] _parts = ["GeneralUIScene", "UIHallMain", "UIHallMain2", "UIHallBag", "UIHallBag_Plate", "UIMall"];
 
-    readonly Game game = new();
-    readonly (int Width, int Height) screen = (Screen.Width, Screen.Height);
+    readonly Game _game = new();
+    readonly (int Width, int Height) _screen = (Screen.Width, Screen.Height);
 
     public void Dispose()
     {
-        Screen.Resize(screen.Width, screen.Height);
-        game.Dispose();
+        Screen.Resize(_screen.Width, _screen.Height);
+        _game.Dispose();
     }
 
     /// <summary>A minus switches off.</summary>
@@ -50,7 +50,7 @@ public sealed class RoleCameraTests : IDisposable
     static CityRoleCamera Create()
     {
         var root = new Node("cameras");
-        foreach (var part in parts)
+        foreach (var part in _parts)
             new Node(part, root).Add<Camera>();
         foreach (var child in root.Children)
             child.SetActive(false);

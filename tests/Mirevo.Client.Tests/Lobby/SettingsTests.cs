@@ -3,16 +3,16 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class SettingsTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     public SettingsTests()
     {
-        lobby.Run(3);
+        _lobby.Run(3);
         UISettings.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
     }
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     static GameSettings Settings => GameSettings.Instance;
 
@@ -22,35 +22,35 @@ public sealed class SettingsTests : IDisposable
     [InlineData(true)]
     public void SoundIsHeardAtOnceAndStoredLater(bool closes)
     {
-        var slider = lobby.Find("BgmSlider").Get<Slider>()!;
+        var slider = _lobby.Find("BgmSlider").Get<Slider>()!;
         slider.Value = .3f;
         Click("AudioBtnOn");
         Assert.Equal((.3f, false), (AudioManager.Instance.BgmVolume, AudioManager.Instance.AudioEnable));
         Assert.Equal((1f, true), (Settings.BgmVolume, Settings.AudioOn));
-        Assert.False(lobby.Find("AudioSlider").Get<Slider>()!.Interactable);
+        Assert.False(_lobby.Find("AudioSlider").Get<Slider>()!.Interactable);
         if (closes)
-            lobby.Content.Press(KeyCode.Escape);
+            _lobby.Content.Press(KeyCode.Escape);
         else
             Turn(AttachTab.UIHallPictureSet);
         Assert.Equal((.3f, false), (Settings.BgmVolume, Settings.AudioOn));
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal((!closes, closes), (UISettings.HasInstance, HallMainState.IsInstanceActive));
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     [Fact]
     public void QualityCountsAtOnceAndStays()
     {
         Turn(AttachTab.UIHallPictureSet);
-        var (page, rate) = (lobby.Find("UIHallPictureSet(Clone)"), Time.TargetRate);
+        var (page, rate) = (_lobby.Find("UIHallPictureSet(Clone)"), Time.TargetRate);
         Click("Quality2");
         Click("Fps1");
-        lobby.Find("Notch").Get<Slider>()!.Value = .5f;
+        _lobby.Find("Notch").Get<Slider>()!.Value = .5f;
         Assert.Equal((RenderLevel.High, 3, 60, 60f, 1),
             (RenderLevelManager.Instance.CurLevel, Quality.Index, Time.TargetRate, Settings.BattleNotchAdjust, Settings.spectatorBullet));
         Turn(AttachTab.UIHallAudioSet);
         Turn(AttachTab.UIHallPictureSet);
-        Assert.Same(page, lobby.Find("UIHallPictureSet(Clone)"));
+        Assert.Same(page, _lobby.Find("UIHallPictureSet(Clone)"));
         RenderLevelManager.DestroyInstance();
         Assert.Equal((RenderLevel.High, TargetFrameRateLevel.High),
             (RenderLevelManager.Instance.CurLevel, RenderLevelManager.Instance.CurRateLevel));
@@ -64,12 +64,12 @@ public sealed class SettingsTests : IDisposable
         (Settings.AutoBattleEquip, Settings.AutoBattlePosition) = (false, false);
         Turn(AttachTab.UIHallBattleSet);
         Assert.False(HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspReportSetting));
-        lobby.Find("AutoBattleTrust").Get<SwitchButton>()!.CurState = 1;
+        _lobby.Find("AutoBattleTrust").Get<SwitchButton>()!.CurState = 1;
         Assert.Equal((true, true, true), (Settings.AutoBattleTrust, Settings.AutoBattleEquip, Settings.AutoBattlePosition));
-        lobby.Find("AutoSwitchScene").Get<SwitchButton>()!.CurState = 1;
+        _lobby.Find("AutoSwitchScene").Get<SwitchButton>()!.CurState = 1;
         Assert.False(Settings.AutoSwitchScene);
-        lobby.Find("BattleAutoAssembleChessBtn").Get<SwitchButton>()!.CurState = 0;
-        Assert.True(HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspReportSetting));
+        _lobby.Find("BattleAutoAssembleChessBtn").Get<SwitchButton>()!.CurState = 0;
+        Assert.Equal(0u, LobbyGame.Asked[^1].ReportSetting.Settings[(uint)BattleParamType.AutoAssembleChess]);
         Assert.Equal((0u, 1u),
             (Settings.GetBattleSetting(BattleParamType.AutoAssembleChess),
                 Settings.GetBattleSetting(BattleParamType.AutoSendChessToBattle)));
@@ -79,7 +79,7 @@ public sealed class SettingsTests : IDisposable
     public void SliderOfCommentsIsThePlayersOwnChoiceUntilHeDropsIt()
     {
         Turn(AttachTab.UIHallChatBulletSet);
-        var (control, density) = (lobby.Find("bulletControl").Get<SwitchButton>()!, lobby.Find("bulletDense").Get<Slider>()!);
+        var (control, density) = (_lobby.Find("bulletControl").Get<SwitchButton>()!, _lobby.Find("bulletDense").Get<Slider>()!);
         Assert.Equal((0, .5f, false), (control.CurState, density.Value, Settings.manuallyBullet));
         density.Value = .8f;
         Assert.Equal((1, .8f, true), (control.CurState, Settings.bulletDenseAdjust, Settings.manuallyBullet));
@@ -94,18 +94,18 @@ public sealed class SettingsTests : IDisposable
         Turn(AttachTab.UIHallFrinedSet);
         Click("Invite1");
         Click("History0");
-        var results = lobby.Find("PvpPermissions").Get<TabButtonGroup>()!;
+        var results = _lobby.Find("PvpPermissions").Get<TabButtonGroup>()!;
         Assert.Equal((GameSettings.AllowInviteOptionType.Friends, 2), (Settings.AllowInviteOption, results.CurIndex));
         SelfPlayerInfo.PlayerInfo.permission.ShowPvpHistory = HISTORYPVPSHOWPERMISSION.ShowpermissionFans;
         Social.FriendsDataMgr.Instance.OnFriendDataChange.Invoke();
         Assert.Equal(1, results.CurIndex);
     }
 
-    void Click(string name) => lobby.Content.Click(lobby.Find(name));
+    void Click(string name) => _lobby.Content.Click(_lobby.Find(name));
 
     void Turn(uint page)
     {
         UISettings.Instance.InitUI(page);
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
     }
 }

@@ -5,9 +5,9 @@ public sealed class SharedPictureTests : IDisposable
 {
     const uint Avatar = 10007, Nobody = 500;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>Links come from tables and other programs: nonsense opens nothing, and an unknown picture is a welcome.</summary>
     [Theory]
@@ -30,11 +30,11 @@ public sealed class SharedPictureTests : IDisposable
     public void APhotoThatNeverComesEndsTheShare()
     {
         UIShareCommon.OpenUI(AttachTab.UISharePhotoShare, "nowhere.png");
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.True(UIShareCommon.HasInstance && FileDownloadMgr.IsLoading);
         var begin = Time.Real;
         while (UIShareCommon.HasInstance && Time.Real - begin < 15)
-            lobby.Run(.1f);
+            _lobby.Run(.1f);
         Assert.False(UIShareCommon.HasInstance || UIShare.HasInstance || FileDownloadMgr.IsLoading || ShareMgr.isOnShare);
     }
 
@@ -42,7 +42,7 @@ public sealed class SharedPictureTests : IDisposable
     public void APhotoIsForgottenWithItsPicture()
     {
         UIShareCommon.OpenUI(AttachTab.UISharePhotoShare, "nowhere.png");
-        lobby.Run(1);
+        _lobby.Run(1);
         UIMenuManager.Close(Stay.Screen);
         Assert.False(FileDownloadMgr.IsLoading);
     }
@@ -56,7 +56,7 @@ public sealed class SharedPictureTests : IDisposable
         var card = UIShareCommon.Instance.Card;
         var words = card.GetBelow<UIShareChessPlayer>()!.tips[0].Content;
         UIShare.OpenUI("", UIShareCommon.Instance);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.False(UIShareCommon.HasInstance);
         Assert.True(card.IsSelfOrBelow(UIShare.Instance.Node));
         Assert.Equal(words, card.GetBelow<UIShareChessPlayer>()!.tips[0].Content);
@@ -70,7 +70,7 @@ public sealed class SharedPictureTests : IDisposable
     public void TheAnswerEndsTheShare(string edition)
     {
         AppUtil.Reset();
-        lobby.Host[HostCalls.GetBuildChannelId] = edition;
+        _lobby.Host[HostCalls.GetBuildChannelId] = edition;
         var shared = new List<eShareCommonType>();
         ShareMgr.Instance.Shared.Add(shared.Add);
         OpenShare();
@@ -78,7 +78,7 @@ public sealed class SharedPictureTests : IDisposable
         {
             Assert.True(UIShare.HasInstance);
             PlatformBridge.Instance.ShareCallback.Invoke(nameof(PlatformType.Chirra), code);
-            lobby.Run(.5f);
+            _lobby.Run(.5f);
         }
         Assert.False(UIShare.HasInstance);
         Assert.Equal([eShareCommonType.Almanac], shared);
@@ -100,7 +100,7 @@ public sealed class SharedPictureTests : IDisposable
     {
         OpenShare();
         UIPopupDialog.OpenYesNo("", "Try again?", null);
-        lobby.Run(1);
+        _lobby.Run(1);
         var hits = new List<HitResult>();
         EventSystem.RaycastAll(new Vector2(Screen.Width, Screen.Height) / 2, hits);
         Assert.NotNull(hits[0].Node!.GetAbove<UIPopupDialog>());

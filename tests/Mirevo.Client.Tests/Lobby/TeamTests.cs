@@ -3,13 +3,13 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public sealed class TeamTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     static TeamManager Team => TeamManager.Instance;
 
     static FriendsDataMgr Friends => FriendsDataMgr.Instance;
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     [Fact]
     public void InvitationsAreListedOnceForEachFriendTheNewestFirst()
@@ -82,7 +82,7 @@ public sealed class TeamTests : IDisposable
     {
         Team.CreateTeam(1, PVPMODE.Custom, "");
         UIChat.OpenUI(EChatType.TEAM_CHAT);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(Localization.GetText("Create_Room_Room_3"), UIChat.Instance.TabTeamText.Content);
         UIChat.Instance.Close();
     }
@@ -104,16 +104,16 @@ public sealed class TeamTests : IDisposable
     public void TheListOfRoomsIsTheSameAfterALookElsewhere()
     {
         UIHallWorkshopRoomList.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         UIHallWorkshopRoomList.Instance.Fill([new TeamBaseInfo { TeamId = 5, Name = "Pim's room" }]);
         UIHallBaseCreateRoomSet.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.False(UIHallWorkshopRoomList.IsVisable);
         HallState.GoBack();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Single(UIHallWorkshopRoomList.Instance.Rooms.ItemsParams!);
         UIHallWorkshopRoomList.Instance.OnClose();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.False(UIHallWorkshopRoomList.HasInstance);
     }
 
@@ -122,15 +122,15 @@ public sealed class TeamTests : IDisposable
     public void WhoLeavesARoomIsNotAskedToMakeAnotherOne()
     {
         UIHallBaseCreateRoomSet.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.True(HallBaseCreateRoomSetState.IsInstanceActive);
         Team.CreateTeam(1, PVPMODE.Custom, "");
         Team.InitRoom(new TeamOPSetting { Name = "Room" }, [new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId }]);
         UICreateRoom.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.True(HallCreateRoomState.IsInstanceActive);
         HallState.GoBack();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.True(HallMainState.IsInstanceActive);
     }
 
@@ -143,10 +143,14 @@ public sealed class TeamTests : IDisposable
         Team.InitRoom(new TeamOPSetting { Name = "Room", SubMode = (uint)PVPMODE.NewPlayer },
             [new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId }, .. others]);
         UICreateRoom.OpenUI();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.False(UIScreenLock.HasInstance);
         UICreateRoom.Instance.Begin();
         Assert.True(UIScreenLock.HasInstance); // the server is asked
+        UICreateRoom.Instance.Node.GetAllBelow<UIRoomPlayerSlot>().First(static seat => seat.SlotInfo?.CurSlotUserId == "AI_5")
+            .OnClickKickOff();
+        var asked = LobbyGame.Asked[^1].KickOffTeamPlayer;
+        Assert.Equal(("AI_5", 5u), (asked.Id, asked.Slot));
     }
 
     [Fact]
@@ -173,11 +177,11 @@ public sealed class TeamTests : IDisposable
     public void AThousandInvitationsCostNoFrame()
     {
         Invite("pim", PVPMODE.Mirevo); // the window opens
-        lobby.Run(1);
+        _lobby.Run(1);
         var watch = System.Diagnostics.Stopwatch.StartNew();
         for (var i = 0; i < 1000; i++)
             Invite($"{i}", PVPMODE.Mirevo);
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         Assert.InRange(Team.InviteDatas.Count, 1, 20);
         Assert.True(watch.ElapsedMilliseconds < 1000, $"{watch.ElapsedMilliseconds} ms");
     }
@@ -202,7 +206,7 @@ public sealed class TeamTests : IDisposable
             var refusal = new CSTcpMsg(answer);
             refusal.Rsp.ErrCode = RESULT.Fail;
             HallConnector.Instance.Network.Pretend(refusal);
-            lobby.Run(.1f);
+            _lobby.Run(.1f);
             Assert.Equal((answer, false, true), (answer, UIScreenLock.HasInstance, UIPopupTips.HasInstance));
             UIPopupTips.Hide();
         }
@@ -263,11 +267,11 @@ public sealed class TeamTests : IDisposable
             Team.SetReady(own, true);
             Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { PID = "pim", Type = TEAMOP.Setting, Setting = new TeamOPSetting
                 { Name = "Room", SubMode = (uint)PVPMODE.TeamBattle, Workshop = new() { MapId = map, SubMapId = map % 100 } } } });
-            lobby.Run(1);
+            _lobby.Run(1);
             Assert.Equal((map, window, false), (map, UICreateRoom.Instance.GetType(), Team.IsReady(own)));
             Assert.Equal((map == 0, map == 103), (UICreateRoom.Instance.RulesText.Content != "", UIPopupWorkshopConsumeTips.HasInstance));
         }
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     [Fact]
@@ -277,12 +281,35 @@ public sealed class TeamTests : IDisposable
         EnterRoom(new TeamOPSetting { TeamType = TEAMTYPE.Observer, Workshop = new() { MapId = 103, SubMapId = 3 } },
             new() { Id = "rusk", Group = TEAMGROUP.TypeObserver }, new() { Id = "AI_3", Slot = 2 });
         Tell(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode { Mode = PVPMODE.Mirevo, Setting = new() });
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal(["pim", own, "rusk"], Team.MemberIds);
         Assert.Equal((0, true), (WorkshopMgr.Instance.CurMapId, HallMainState.IsInstanceActive));
         Tell(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode
             { Mode = PVPMODE.Custom, Setting = new(), SlotPlayers = { new CSDTTeamSlotPlayer { Id = own } } });
         Assert.Equal([own], Team.MemberIds);
+        Assert.Empty(Team.CustomInfo.RoomObserverList);
+    }
+
+    /// <summary>The name that came with new rules isn't wanted for ever.</summary>
+    [Fact]
+    public void ARoomIsRenamedOnce()
+    {
+        Team.CreateTeam(1, PVPMODE.Custom, "");
+        Team.InitRoom(new TeamOPSetting { Name = "Room" }, [new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId }]);
+        Team.ReqChangeRoomSetting(new TeamOPSetting { Name = "Tea" }, null);
+        foreach (var name in (string[])["Room", "Tea", "Cake"])
+            Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.Setting, Setting = new() { Name = name } } });
+        Assert.Equal(["Tea"], LobbyGame.Asked.Select(static asked => asked.TeamOP?.OP.ChangeName?.Name).OfType<string>());
+    }
+
+    [Fact]
+    public void AMatchTakesAllStakesWithIt()
+    {
+        var room = new CustomInfoData();
+        room.InitBetFromPlayerData(new CSDTBetData { BetFromAuthor = 5, BetFromPlayers = { ["pim"] = 7 } });
+        Assert.Equal((12, 7), (room.GetPlayerPutAllReward(), room.GetPlayerPutRewardByUserId("pim")));
+        room.ClearBets();
+        Assert.Equal(0, room.GetPlayerPutAllReward());
     }
 
     /// <summary>What was chosen alone ends with a team of others, and goes on in an own one.</summary>
@@ -327,7 +354,7 @@ public sealed class TeamTests : IDisposable
     public void WhoLosesTheTeamDuringAMatchIsToldInTheLobby()
     {
         HallWorkshopRoomListState.Enter();
-        lobby.Run(1);
+        _lobby.Run(1);
         var before = OnlineState.IsAt[(int)Place.Match];
         OnlineState.IsAt[(int)Place.Match] = static () => true;
         Team.ReqJoinTeam(new() { TeamId = 5, JoinType = JOINTEAMTYPE.Reconnect });
@@ -337,7 +364,7 @@ public sealed class TeamTests : IDisposable
         OnlineState.IsAt[(int)Place.Match] = before;
         Assert.False(UIPopupTips.HasInstance);
         HallState.GoBack();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Equal("This team no longer exists", UIPopupTips.Instance.Msg.Content);
     }
 
@@ -349,7 +376,7 @@ public sealed class TeamTests : IDisposable
         foreach (var other in others)
             room.SlotPlayers.Add(other);
         Team.JoinTeam(room);
-        lobby.Run(1);
+        _lobby.Run(1);
     }
 
     static void Invite(string id, PVPMODE mode) =>

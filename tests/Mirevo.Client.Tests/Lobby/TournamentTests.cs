@@ -3,7 +3,7 @@ namespace Mirevo.Client.Tests.Lobby;
 [Collection(nameof(Game))]
 public class TournamentTests
 {
-    readonly TournamentPackInfo pack = new();
+    readonly TournamentPackInfo _pack = new();
 
     [Fact]
     public void ACardOpensWithItsRoundAndMakesTheTournamentTheOneToPlay()
@@ -64,7 +64,7 @@ public class TournamentTests
         if (hasGuest)
             return;
         HallConnector.Instance.Network.Pretend(new CSTcpMsg(CSMsgID.RspLeaveTeam));
-        Assert.True(HallConnector.Instance.Network.IsWaittingMsg(CSMsgID.RspPvp));
+        Assert.Equal(3ul, LobbyGame.Asked[^1].Pvp.TournamentId);
     }
 
     /// <summary>It may have ended while the player was on another screen.</summary>
@@ -114,7 +114,7 @@ public class TournamentTests
     public void TheNextGameFollowsTheLastOne(ulong round, ulong last, ulong next, bool isOver)
     {
         var status = Cup().StatusInfo;
-        (status.CurRoundInfo, status.LastGameId) = (pack.RoundDataDict[round], last);
+        (status.CurRoundInfo, status.LastGameId) = (_pack.RoundDataDict[round], last);
         Assert.Equal(next, status.CurGamesInfo!.GamesData.TournamentGamesId);
         Assert.Equal(isOver, status.IsFinishLastRound);
     }
@@ -127,7 +127,7 @@ public class TournamentTests
     public void AfterTheLastGameTheNextRoundBegins(ulong round, ulong last, ulong played, ulong nowRound, ulong nowLast)
     {
         var status = Cup().StatusInfo;
-        (status.CurRoundInfo, status.LastGameId) = (pack.RoundDataDict[round], last);
+        (status.CurRoundInfo, status.LastGameId) = (_pack.RoundDataDict[round], last);
         status.UpdateLastGameId(played);
         Assert.Equal((nowRound, nowLast), (status.CurRoundInfo!.Id, status.LastGameId));
     }
@@ -164,8 +164,8 @@ public class TournamentTests
         row.RangeAwards.Add([new() { Min = 5, Awards = { candy } }, new() { Min = 10 }, new() { Min = 12, Awards = { candy } }]);
         row.RangeAwards.Add(new RangeAward { Min = 20, Awards = { candy } });
         Cup().StatusInfo.AddTournamentAward(4101, 12);
-        pack.StatusInfo.UpdateTournamentProgress(5);
-        Assert.Equal([(0, false), (2, true), (3, false)], CupPointAwards.StepsOf(pack, row).Select(step => (step.Index, step.CanGet)));
+        _pack.StatusInfo.UpdateTournamentProgress(5);
+        Assert.Equal([(0, false), (2, true), (3, false)], CupPointAwards.StepsOf(_pack, row).Select(step => (step.Index, step.CanGet)));
     }
 
     [Theory]
@@ -297,14 +297,14 @@ public class TournamentTests
     /// <summary>Three rounds of two games each. The player has signed up.</summary>
     TournamentPackInfo Cup()
     {
-        pack.ClassDataDict[1] = new(new() { TournamentClassId = 1, TournamentRoundIds = { 1, 2, 3 } });
+        _pack.ClassDataDict[1] = new(new() { TournamentClassId = 1, TournamentRoundIds = { 1, 2, 3 } });
         for (ulong id = 1; id <= 3; id++)
         {
-            pack.RoundDataDict[id] = new(new() { TournamentRoundId = id, TournamentGamesIds = { id * 10 + 1, id * 10 + 2 } }, 1);
-            foreach (var game in pack.RoundDataDict[id].RoundData.TournamentGamesIds)
-                pack.GamesDataDict[game] = new(new() { TournamentGamesId = game }, id);
+            _pack.RoundDataDict[id] = new(new() { TournamentRoundId = id, TournamentGamesIds = { id * 10 + 1, id * 10 + 2 } }, 1);
+            foreach (var game in _pack.RoundDataDict[id].RoundData.TournamentGamesIds)
+                _pack.GamesDataDict[game] = new(new() { TournamentGamesId = game }, id);
         }
-        (pack.StatusInfo.IsEnroll, pack.StatusInfo.EnrollClass) = (true, pack.ClassDataDict[1]);
-        return pack;
+        (_pack.StatusInfo.IsEnroll, _pack.StatusInfo.EnrollClass) = (true, _pack.ClassDataDict[1]);
+        return _pack;
     }
 }

@@ -3,18 +3,18 @@ namespace Mirevo.Client.Tests.Login;
 [Collection(nameof(Game))]
 public class AccountProfileTests : IDisposable
 {
-    readonly TestFolder folder = new();
+    readonly TestFolder _folder = new();
 
     public AccountProfileTests()
     {
         AccountProfile.Accout = null;
-        Device.DataFolder = folder.Path;
+        Device.DataFolder = _folder.Path;
     }
 
     public void Dispose()
     {
         AccountProfile.Accout = null;
-        folder.Dispose();
+        _folder.Dispose();
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class AccountProfileTests : IDisposable
     public void ChangesSaveThemselves()
     {
         using var game = new Game();
-        var (mine, other) = (folder["AccountProfile/anna.dat"], folder["AccountProfile/ben.dat"]);
+        var (mine, other) = (_folder["AccountProfile/anna.dat"], _folder["AccountProfile/ben.dat"]);
         AccountProfile.Accout = "anna";
         AccountProfile.SetProfileInt("seen", 1);
         game.Run();
@@ -58,21 +58,21 @@ public class AccountProfileTests : IDisposable
     [Fact]
     public void AFileThatCannotBeReadStaysAsItIs()
     {
-        Directory.CreateDirectory(folder["AccountProfile"]);
-        File.WriteAllText(folder["AccountProfile/anna.dat"], "seen=1\n");
-        using (new FileStream(folder["AccountProfile/anna.dat"], FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        Directory.CreateDirectory(_folder["AccountProfile"]);
+        File.WriteAllText(_folder["AccountProfile/anna.dat"], "seen=1\n");
+        using (new FileStream(_folder["AccountProfile/anna.dat"], FileMode.Open, FileAccess.ReadWrite, FileShare.None))
             AccountProfile.Accout = "anna";
         AccountProfile.SetProfileInt("seen", 2);
         AccountProfile.Save();
         Assert.Equal(2, AccountProfile.GetProfileInt("seen", 0));
-        Assert.Equal("seen=1\n", File.ReadAllText(folder["AccountProfile/anna.dat"]));
+        Assert.Equal("seen=1\n", File.ReadAllText(_folder["AccountProfile/anna.dat"]));
     }
 
     [Fact]
     public void LinesThatMeanNothingArePassedOver()
     {
-        Directory.CreateDirectory(folder["AccountProfile"]);
-        File.WriteAllText(folder["AccountProfile/anna.dat"], "\nplain\n=\nopen=\na=b=c\n==d==e\n f = g \na=later\n");
+        Directory.CreateDirectory(_folder["AccountProfile"]);
+        File.WriteAllText(_folder["AccountProfile/anna.dat"], "\nplain\n=\nopen=\na=b=c\n==d==e\n f = g \na=later\n");
         AccountProfile.Accout = "anna";
         Assert.Equal(["later", "e", "g", "none", "none"],
             new[] { "a", "d", "f", "plain", "open" }.Select(key => AccountProfile.GetProfileString(key, "none")));
@@ -84,8 +84,8 @@ public class AccountProfileTests : IDisposable
         AccountProfile.Accout = "../../outside";
         AccountProfile.SetProfileInt("a", 1);
         AccountProfile.Save();
-        Assert.Empty(Directory.GetFileSystemEntries(folder.Path));
-        Assert.False(File.Exists(folder["../../outside.dat"]));
+        Assert.Empty(Directory.GetFileSystemEntries(_folder.Path));
+        Assert.False(File.Exists(_folder["../../outside.dat"]));
     }
 
     [Fact]

@@ -6,15 +6,15 @@ namespace Mirevo.Client.Tests.Login;
 [Collection(nameof(Game))]
 public class OwnPlayerTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly CSTcpMsgCallbackDict server = new();
+    readonly GameContent _content = new();
+    readonly CSTcpMsgCallbackDict _server = new();
 
-    public OwnPlayerTests() => server.RegisterMsgCallback(new SelfPlayerInfo());
+    public OwnPlayerTests() => _server.RegisterMsgCallback(new SelfPlayerInfo());
 
     public void Dispose()
     {
         SelfPlayerInfo.FunctionSwitch = null;
-        content.Dispose();
+        _content.Dispose();
     }
 
     /// <summary>Nobody chats below 40; below 60 players under level 5 don't, and above it those under level 2.</summary>
@@ -58,5 +58,5 @@ public class OwnPlayerTests : IDisposable
         Assert.False(SelfPlayerInfo.CheckAgeOk(new DateTime(2016, 6, 1)));
     }
 
-    void Tell(CSMsgID id, IMessage message) => Assert.True(server.HandleMessage(new CSTcpMsg(id, message)));
+    void Tell(CSMsgID id, IMessage message) => Assert.True(_server.HandleMessage(new CSTcpMsg(id, message)));
 }

@@ -8,20 +8,20 @@ namespace Mirevo.Client.Tests.Login;
 [Collection(nameof(Game))]
 public class PatchTests : IDisposable
 {
-    readonly TestFolder folder = new();
-    readonly GameContent content = new();
-    readonly ECDsa maker = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+    readonly TestFolder _folder = new();
+    readonly GameContent _content = new();
+    readonly ECDsa _maker = ECDsa.Create(ECCurve.NamedCurves.nistP256);
 
     public PatchTests()
     {
-        Device.DataFolder = folder.Path;
-        MendexManager.PublicKey = Convert.ToBase64String(maker.ExportSubjectPublicKeyInfo());
+        Device.DataFolder = _folder.Path;
+        MendexManager.PublicKey = Convert.ToBase64String(_maker.ExportSubjectPublicKeyInfo());
     }
 
     public void Dispose()
     {
-        content.Dispose();
-        folder.Dispose();
+        _content.Dispose();
+        _folder.Dispose();
     }
 
     [Theory]
@@ -32,7 +32,7 @@ public class PatchTests : IDisposable
     {
         var program = Program();
         using var stranger = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        var signature = (byMaker ? maker : stranger).SignData(program, HashAlgorithmName.SHA256);
+        var signature = (byMaker ? _maker : stranger).SignData(program, HashAlgorithmName.SHA256);
         if (isChanged)
             program[^1] ^= 1;
         Utility.SafeWriteAllBytes($"{ResUtility.LocalizedDataPath}IL/{MendexManager.MainPatchName}_{AppUtil.GetAppVersion()}.bytes",

@@ -9,32 +9,32 @@ namespace Mirevo.Client.Tests.NativeBinding;
 /// <summary>Builds a small C library and puts it in the place of two battle modules.</summary>
 public sealed class SmallModule : IDisposable
 {
-    static readonly string[] names = ["MVBattleExporterModule", "MVConfigModule"];
+    static readonly string[] _names = ["MVBattleExporterModule", "MVConfigModule"];
 
-    readonly AssemblyLoadContext program = AssemblyLoadContext.GetLoadContext(typeof(NativeModule).Assembly)!;
-    readonly TestFolder folder = new(); // beside the program, others that run at the same time would find it
-    readonly string? problem;
+    readonly AssemblyLoadContext _program = AssemblyLoadContext.GetLoadContext(typeof(NativeModule).Assembly)!;
+    readonly TestFolder _folder = new(); // beside the program, others that run at the same time would find it
+    readonly string? _problem;
 
     public SmallModule()
     {
-        foreach (var name in names)
-            problem ??= Build(FileOf(name));
-        program.ResolvingUnmanagedDll += Load;
+        foreach (var name in _names)
+            _problem ??= Build(FileOf(name));
+        _program.ResolvingUnmanagedDll += Load;
     }
 
     /// <summary>Skips the test on a machine without a C compiler.</summary>
-    public void Need() => Assert.SkipWhen(problem is not null, problem ?? "");
+    public void Need() => Assert.SkipWhen(_problem is not null, _problem ?? "");
 
     public void Dispose()
     {
-        program.ResolvingUnmanagedDll -= Load;
-        folder.Dispose();
+        _program.ResolvingUnmanagedDll -= Load;
+        _folder.Dispose();
     }
 
     nint Load(Assembly assembly, string name) =>
-        names.Contains(name) && NativeLibrary.TryLoad(FileOf(name), out var library) ? library : 0;
+        _names.Contains(name) && NativeLibrary.TryLoad(FileOf(name), out var library) ? library : 0;
 
-    string FileOf(string module) => Path.Combine(folder.Path, module);
+    string FileOf(string module) => Path.Combine(_folder.Path, module);
 
     static string? Build(string library, [CallerFilePath] string here = "")
     {

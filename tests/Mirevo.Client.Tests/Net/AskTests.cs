@@ -3,10 +3,10 @@ namespace Mirevo.Client.Tests.Net;
 [Collection(nameof(Game))]
 public sealed class AskTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
-    readonly List<string> heard = [];
+    readonly LobbyGame _lobby = new();
+    readonly List<string> _heard = [];
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>An answer without its message can't be read, so it is no success. The last case is a lost link.</summary>
     [Theory]
@@ -20,8 +20,8 @@ public sealed class AskTests : IDisposable
         Assert.True(UIScreenLock.HasInstance);
         if (code is { } result)
             Answer(result, hasMessage);
-        lobby.Run(code == null ? 9 : .1f);
-        Assert.Equal((expected, false, tells), (string.Join(' ', heard), UIScreenLock.HasInstance, UIPopupTips.HasInstance));
+        _lobby.Run(code == null ? 9 : .1f);
+        Assert.Equal((expected, false, tells), (string.Join(' ', _heard), UIScreenLock.HasInstance, UIPopupTips.HasInstance));
     }
 
     [Fact]
@@ -32,11 +32,11 @@ public sealed class AskTests : IDisposable
         Ask();
         Answer(RESULT.Success, true);
         Answer(RESULT.Success, true);
-        lobby.Run(.1f);
+        _lobby.Run(.1f);
         Assert.True(UIScreenLock.HasInstance);
         Answer(RESULT.Success, true);
-        lobby.Run(.1f);
-        Assert.Equal(("done ended done ended done ended", false), (string.Join(' ', heard), UIScreenLock.HasInstance));
+        _lobby.Run(.1f);
+        Assert.Equal(("done ended done ended done ended", false), (string.Join(' ', _heard), UIScreenLock.HasInstance));
     }
 
     [Fact]
@@ -46,13 +46,13 @@ public sealed class AskTests : IDisposable
         var states = new Fsm();
         states.RegisterState(LogoutState.CreateInstance());
         states.EnterState(LogoutState.Name);
-        lobby.Run(.1f);
-        Assert.Equal(("lost", false, false), (string.Join(' ', heard), UIScreenLock.HasInstance, UIPopupTips.HasInstance));
+        _lobby.Run(.1f);
+        Assert.Equal(("lost", false, false), (string.Join(' ', _heard), UIScreenLock.HasInstance, UIPopupTips.HasInstance));
         LogoutState.DestroyInstance();
     }
 
-    void Ask(bool quiet = false) => Hall.Ask(new CSReqGetMailAward { Id = 1 }, (CSRspGetMailAward _) => heard.Add("done"),
-        ended: answer => heard.Add(answer == null ? "lost" : "ended"), quiet: quiet);
+    void Ask(bool quiet = false) => Hall.Ask(new CSReqGetMailAward { Id = 1 }, (CSRspGetMailAward _) => _heard.Add("done"),
+        ended: answer => _heard.Add(answer == null ? "lost" : "ended"), quiet: quiet);
 
     static void Answer(RESULT code, bool hasMessage)
     {

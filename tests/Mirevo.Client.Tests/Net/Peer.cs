@@ -9,19 +9,19 @@ sealed class Peer : IDisposable
     /// <summary>Milliseconds in real time: a busy machine lets threads wait for seconds.</summary>
     const int Patience = 30_000;
 
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly Func<double> oldClock = Time.Clock;
-    readonly byte[] packet = new byte[CSTcpMsg.UnpackBufferLength];
-    Socket? socket;
-    double now = 1000;
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    readonly Func<double> _oldClock = Time.Clock;
+    readonly byte[] _packet = new byte[CSTcpMsg.UnpackBufferLength];
+    Socket? _socket;
+    double _now = 1000;
 
     public Peer(bool needsServerId = false)
     {
-        Time.Clock = () => now;
+        Time.Clock = () => _now;
         HostApi.Host = new TestHost(); // the link asks what device this is
-        listener.Start();
+        _listener.Start();
         Link = new TcpNetwork(needsServerId);
-        Link.InitServerAddr(new UrlPort("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port));
+        Link.InitServerAddr(new UrlPort("127.0.0.1", ((IPEndPoint)_listener.LocalEndpoint).Port));
     }
 
     public TcpNetwork Link { get; }
@@ -32,10 +32,10 @@ sealed class Peer : IDisposable
     {
         if (Link.State != NetworkState.Connecting)
             Link.Connect();
-        socket?.Dispose();
-        socket = listener.AcceptSocket();
-        socket.NoDelay = true;
-        socket.ReceiveTimeout = Patience;
+        _socket?.Dispose();
+        _socket = _listener.AcceptSocket();
+        _socket.NoDelay = true;
+        _socket.ReceiveTimeout = Patience;
         Cryptor.CryptKey = DefaultKey.Value;
         Until(() => Link.State is NetworkState.Active or NetworkState.ReqestingServerId);
         return this;
@@ -56,20 +56,20 @@ sealed class Peer : IDisposable
     /// <summary>One frame after so much time.</summary>
     public void After(double seconds)
     {
-        now += seconds;
+        _now += seconds;
         Link.Update();
     }
 
     public void Send(CSTcpMsg msg) => SendBytes(Pack(msg));
 
-    public void SendBytes(ReadOnlySpan<byte> bytes) => socket!.Send(bytes);
+    public void SendBytes(ReadOnlySpan<byte> bytes) => _socket!.Send(bytes);
 
-    public byte[] Pack(CSTcpMsg msg) => packet[..msg.Pack(packet, Cryptor)];
+    public byte[] Pack(CSTcpMsg msg) => _packet[..msg.Pack(_packet, Cryptor)];
 
     /// <summary>The next message of the link; null when it has closed.</summary>
     public CSTcpMsg? Receive()
     {
-        if (socket!.Available == 0)
+        if (_socket!.Available == 0)
             Link.Update(); // what was written leaves with the frame
         if (Read(1) is not [var headLength])
             return null;
@@ -79,16 +79,16 @@ sealed class Peer : IDisposable
         return msg;
     }
 
-    public bool HasData => socket!.Available > 0;
+    public bool HasData => _socket!.Available > 0;
 
-    public void Vanish() => socket!.Dispose();
+    public void Vanish() => _socket!.Dispose();
 
     public void Dispose()
     {
         Link.Disconnect(0);
-        socket?.Dispose();
-        listener.Dispose();
-        Time.Clock = oldClock;
+        _socket?.Dispose();
+        _listener.Dispose();
+        Time.Clock = _oldClock;
         PlatformBridge.DestroyInstance();
         HostApi.Host = null;
     }
@@ -98,7 +98,7 @@ sealed class Peer : IDisposable
         var bytes = new byte[count];
         for (var read = 0; read < count;)
         {
-            var got = socket!.Receive(bytes, read, count - read, SocketFlags.None);
+            var got = _socket!.Receive(bytes, read, count - read, SocketFlags.None);
             if (got == 0)
                 return [];
             read += got;

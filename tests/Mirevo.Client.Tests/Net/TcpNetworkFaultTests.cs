@@ -6,10 +6,10 @@ namespace Mirevo.Client.Tests.Net;
 [Collection(nameof(Game))]
 public class TcpNetworkFaultTests
 {
-    readonly List<CSTcpMsg> received = [];
+    readonly List<CSTcpMsg> _received = [];
 
     [CsTcpMsgCallback(CSMsgID.RspApplyChat)]
-    void OnMessage(CSTcpMsg msg) => received.Add(msg);
+    void OnMessage(CSTcpMsg msg) => _received.Add(msg);
 
     [Fact]
     public void AHandlerThatFailsKeepsNothingFromTheOthers()
@@ -38,8 +38,8 @@ public class TcpNetworkFaultTests
             peer.SendBytes(packet.AsSpan(0, cut));
             peer.After(0);
             peer.SendBytes(packet.AsSpan(cut));
-            peer.Until(() => received.Count == cut);
-            Assert.Equal(message.Rsp, received[^1].Rsp);
+            peer.Until(() => _received.Count == cut);
+            Assert.Equal(message.Rsp, _received[^1].Rsp);
         }
     }
 
@@ -73,8 +73,8 @@ public class TcpNetworkFaultTests
         using var peer = Connect();
         var head = new CSHead { MsgId = CSMsgID.RspApplyChat, BodyLen = (uint)body.Length, Compress = compressed }.ToByteArray();
         peer.SendBytes([(byte)head.Length, .. head, .. body]);
-        peer.Until(() => received.Count == 1);
-        Assert.True(received[0].Rsp.ApplyChat == null, what);
+        peer.Until(() => _received.Count == 1);
+        Assert.True(_received[0].Rsp.ApplyChat == null, what);
         Works(peer);
     }
 
@@ -156,9 +156,9 @@ public class TcpNetworkFaultTests
 
     void Works(Peer peer)
     {
-        received.Clear();
+        _received.Clear();
         peer.Send(new CSTcpMsg(CSMsgID.RspApplyChat, new CSRspApplyChat { SessionId = "alive" }));
-        peer.Until(() => received is [.., { Rsp.ApplyChat.SessionId: "alive" }]);
+        peer.Until(() => _received is [.., { Rsp.ApplyChat.SessionId: "alive" }]);
     }
 
     static byte[] Encrypted(params byte[] plain)

@@ -6,7 +6,7 @@ namespace Mirevo.Client.Tests.Net;
 [Collection(nameof(Game))]
 public class TcpNetworkTests
 {
-    static readonly byte[] sessionKey = [.. Enumerable.Range(0x20, 16).Select(value => (byte)value)];
+    static readonly byte[] _sessionKey = [.. Enumerable.Range(0x20, 16).Select(value => (byte)value)];
 
     [Fact]
     public void ALobbyLinkTakesItsKeyBeforeItIsActive()
@@ -20,13 +20,13 @@ public class TcpNetworkTests
         var request = peer.Receive()!;
         Assert.Equal(CSMsgID.ReqApplyHallServer, request.Head.MsgId);
         peer.Send(Answer(request, CSMsgID.RspApplyHallServer,
-            new CSRspApplyHallServer { Key = ByteString.CopyFrom(sessionKey), ServerId = 77 }));
+            new CSRspApplyHallServer { Key = ByteString.CopyFrom(_sessionKey), ServerId = 77 }));
         peer.Until(() => peer.Link.State == NetworkState.Active);
         Assert.Equal([true], results);
         peer.Link.WaitConnectResult(results.Add);
         Assert.Equal([true, true], results);
 
-        peer.Cryptor.CryptKey = sessionKey;
+        peer.Cryptor.CryptKey = _sessionKey;
         peer.Link.SendNow(new CSTcpMsg(CSMsgID.ReqLogin, new CSReqLogin { DeviceId = "d" }), null, 5, false);
         var login = peer.Receive()!;
         Assert.Equal((77u, "d"), (login.Head.ServerId, login.Req.Login.DeviceId));

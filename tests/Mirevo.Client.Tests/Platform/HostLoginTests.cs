@@ -7,18 +7,18 @@ public sealed class HostLoginTests : BridgeFixture
 {
     const string Ann = """{"login_channel_id":"27","openid":"ann"}""";
 
-    readonly List<string> heard = [];
+    readonly List<string> _heard = [];
 
     public HostLoginTests()
     {
         Host.Answers["doGetSupportChannelTypes"] = _ => new JsonArray(1, 26);
-        Bridge.LogoutCallback.Add(success => heard.Add($"logout {success}"));
+        Bridge.LogoutCallback.Add(success => _heard.Add($"logout {success}"));
     }
 
     [Fact]
     public void LoginAsksTheHostAnewAndItsDataServeOneLogin()
     {
-        Bridge.LoginCallBack.Add((result, text) => heard.Add($"{result} {text}"));
+        Bridge.LoginCallBack.Add((result, text) => _heard.Add($"{result} {text}"));
         Bridge.UpdateAuthDict(PlatformBridge.ParaseAuthParam(Ann));
         Assert.True(Bridge.HasAuthInfo);
         Assert.Equal(27, Bridge.CurrentChannelId);
@@ -30,7 +30,7 @@ public sealed class HostLoginTests : BridgeFixture
         Assert.Equal(["-1,false"], Host.Of("doLogin"));
         Say("onLoginFailed", "no");
         Say("onLoginSuccess", Ann);
-        Assert.Equal(["Failed no", "Success " + Ann], heard);
+        Assert.Equal(["Failed no", "Success " + Ann], _heard);
     }
 
     [Fact]
@@ -39,9 +39,9 @@ public sealed class HostLoginTests : BridgeFixture
         Say("onLoginSuccess", "old");
         Say("onLoginSuccess", Ann);
         Assert.Equal(Ann, Bridge.LoginSuccessParamStr);
-        Bridge.LoginCallBack.Add((result, text) => heard.Add($"{result} {text}"));
+        Bridge.LoginCallBack.Add((result, text) => _heard.Add($"{result} {text}"));
         Bridge.ProcessSDKLoginParam(Bridge.LoginSuccessParamStr);
-        Assert.Equal(["Success " + Ann], heard);
+        Assert.Equal(["Success " + Ann], _heard);
         Assert.Equal("", Bridge.LoginSuccessParamStr);
     }
 
@@ -49,12 +49,12 @@ public sealed class HostLoginTests : BridgeFixture
     public void BindingKeepsItsAnswersToItselfAndTheLoginInUse()
     {
         Bridge.UpdateAuthDict(PlatformBridge.ParaseAuthParam(Ann));
-        Bridge.LoginCallBack.Add((_, _) => heard.Add("login"));
-        Bridge.BindCallBack.Add((result, _) => heard.Add($"{result}"));
+        Bridge.LoginCallBack.Add((_, _) => _heard.Add("login"));
+        Bridge.BindCallBack.Add((result, _) => _heard.Add($"{result}"));
         Bridge.Login(27, isBinding: true);
         Say("onLoginSuccess", Ann);
         Say("onLoginCancel");
-        Assert.Equal(["Success", "Cancel"], heard);
+        Assert.Equal(["Success", "Cancel"], _heard);
         Assert.Equal("ann", Bridge.AuthInfoDict["openid"]);
         Assert.DoesNotContain(Host.Of("addCustomEvent"), sent => sent.Contains("SdkLoginSuccess"));
     }
@@ -81,9 +81,9 @@ public sealed class HostLoginTests : BridgeFixture
         Content.Game.Run();
         Assert.True(UIPopupDialog.IsVisable);
         Content.Game.Run(1, 179);
-        Assert.Empty(heard);
+        Assert.Empty(_heard);
         Content.Game.Run(3, 1);
-        Assert.Equal("logout True", heard[0]);
+        Assert.Equal("logout True", _heard[0]);
     }
 
     [Fact]
@@ -92,7 +92,7 @@ public sealed class HostLoginTests : BridgeFixture
         StandInLobby();
         Say("onLogoutSuccess", """{"logoutType":"2"}""");
         Content.Game.Run();
-        Assert.Equal(["logout True"], heard);
+        Assert.Equal(["logout True"], _heard);
     }
 
     [Fact]

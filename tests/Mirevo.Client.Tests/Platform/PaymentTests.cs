@@ -5,7 +5,7 @@ namespace Mirevo.Client.Tests.Platform;
 [Collection(nameof(Game))]
 public sealed class PaymentTests : BridgeFixture
 {
-    readonly List<string> heard = [];
+    readonly List<string> _heard = [];
 
     [Fact]
     public void EachPurchaseEndsOnce()
@@ -19,7 +19,7 @@ public sealed class PaymentTests : BridgeFixture
         Say("onUlmaraPayCallback", "what&order");
         Buy();
         Say("onPaymentSuccess", "receipt");
-        Assert.Equal(["Fail no card", "Cancel 2&order", "4 what&order", "receipt receipt"], heard);
+        Assert.Equal(["Fail no card", "Cancel 2&order", "4 what&order", "receipt receipt"], _heard);
     }
 
     [Fact]
@@ -46,5 +46,5 @@ public sealed class PaymentTests : BridgeFixture
     }
 
     void Buy() => Bridge.Pay(null, "order", null, "0.99", "7", null, null, null, null, null, null, false,
-        (result, text) => heard.Add($"{result} {text}"), (_, receipt) => heard.Add($"receipt {receipt}"), null, null);
+        (result, text) => _heard.Add($"{result} {text}"), (_, receipt) => _heard.Add($"receipt {receipt}"), null, null);
 }

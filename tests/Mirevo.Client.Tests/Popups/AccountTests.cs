@@ -3,10 +3,10 @@ namespace Mirevo.Client.Tests.Popups;
 [Collection(nameof(Game))]
 public sealed class AccountTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly List<string> told = [];
+    readonly GameContent _content = new();
+    readonly List<string> _told = [];
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     static string? Toast => UIPopupTips.HasInstance ? UIPopupTips.Instance.Msg.Content : null;
 
@@ -14,14 +14,14 @@ public sealed class AccountTests : IDisposable
     public void NoticesAreReadBeforeTheLoginGoesOn()
     {
         UIPopupLoginNotice.Show([Notice("one", "text <a href=\"X\">here</a>"), Notice("two", "Prompt", isKey: true)], false, RESULT.Success,
-            () => told.Add("login"));
+            () => _told.Add("login"));
         var window = UIPopupLoginNotice.Instance;
         Assert.Equal(("one", "text ", "here", true),
             (window.txtTitle.Content, window.txtContent.Content, window.txtUrl.Content, window.ObjUrl.ActiveSelf));
         window.OnClickConfirm();
-        Assert.Equal((Localization.GetText("Prompt"), false, 0), (window.txtContent.Content, window.ObjUrl.ActiveSelf, told.Count));
+        Assert.Equal((Localization.GetText("Prompt"), false, 0), (window.txtContent.Content, window.ObjUrl.ActiveSelf, _told.Count));
         BackKey.Pressed.Invoke();
-        Assert.Equal((false, 1), (UIPopupLoginNotice.HasInstance, told.Count));
+        Assert.Equal((false, 1), (UIPopupLoginNotice.HasInstance, _told.Count));
 
         UIPopupLoginNotice.Show(Notice("terms", "text"));
         Assert.Equal("terms", UIPopupLoginNotice.Instance.txtTitle.Content);
@@ -70,7 +70,7 @@ public sealed class AccountTests : IDisposable
         window.phoneConfirmInput.Text = "13812345678";
         window.OnPhoneConfirm();
         Assert.True(window.objPhoneNum.ActiveSelf);
-        Assert.Empty(content.Complaints);
+        Assert.Empty(_content.Complaints);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class AccountTests : IDisposable
                 window.DDMonth.Options.Count));
         window.OnClickConfirm();
         Assert.Equal(Localization.GetText("Login_44"), Toast);
-        Assert.Empty(content.Complaints);
+        Assert.Empty(_content.Complaints);
     }
 
     static CSDTNotice Notice(string title, string text, bool isKey = false, long ts = 0) =>

@@ -3,10 +3,10 @@ namespace Mirevo.Client.Tests.Popups;
 [Collection(nameof(Game))]
 public sealed class ButtonMenuTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly List<string> told = [];
+    readonly GameContent _content = new();
+    readonly List<string> _told = [];
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     static UIPopupButtonMenu Menu => UIPopupButtonMenu.Instance;
 
@@ -19,7 +19,7 @@ public sealed class ButtonMenuTests : IDisposable
     {
         Open(y, "one", "two");
         Assert.False(Menu.BtnRoot.ActiveSelf);
-        content.Game.Run(2);
+        _content.Game.Run(2);
         Assert.True(Menu.BtnRoot.ActiveSelf);
         Assert.Equal(y > 0, Menu.BtnRoot.Children[^1].Position.Y < y);
         Open(y, "three");
@@ -30,41 +30,41 @@ public sealed class ButtonMenuTests : IDisposable
     public void PressedButtonClosesTheMenuFirst()
     {
         Open(0, "one");
-        Menu.AddButton("two", "ui_lt_juxing_2", () => told.Add($"{UIPopupButtonMenu.HasInstance}"));
-        content.Game.Run(2);
-        content.Click(Buttons.Last());
-        Assert.Equal(["False"], told);
+        Menu.AddButton("two", "ui_lt_juxing_2", () => _told.Add($"{UIPopupButtonMenu.HasInstance}"));
+        _content.Game.Run(2);
+        _content.Click(Buttons.Last());
+        Assert.Equal(["False"], _told);
         Open(0, "one");
-        content.Game.Run(2);
-        content.Click(Buttons.First());
+        _content.Game.Run(2);
+        _content.Click(Buttons.First());
         Assert.False(UIPopupButtonMenu.HasInstance);
-        Assert.Empty(content.Complaints);
+        Assert.Empty(_content.Complaints);
     }
 
     [Fact]
     public void PressBesideItClosesItButADragDoesNot()
     {
         Open(0, "one");
-        content.Game.Run(2);
-        content.Touch(TouchPhase.Began, new Vector2(10, 10));
-        content.Touch(TouchPhase.Moved, new Vector2(10, 90));
-        content.Touch(TouchPhase.Ended, new Vector2(10, 90));
+        _content.Game.Run(2);
+        _content.Touch(TouchPhase.Began, new Vector2(10, 10));
+        _content.Touch(TouchPhase.Moved, new Vector2(10, 90));
+        _content.Touch(TouchPhase.Ended, new Vector2(10, 90));
         Assert.True(UIPopupButtonMenu.HasInstance);
-        content.Touch(TouchPhase.Began, new Vector2(10, 10));
-        content.Touch(TouchPhase.Ended, new Vector2(10, 10));
+        _content.Touch(TouchPhase.Began, new Vector2(10, 10));
+        _content.Touch(TouchPhase.Ended, new Vector2(10, 10));
         Assert.False(UIPopupButtonMenu.HasInstance);
     }
 
     [Fact]
     public void TheBackKeyClosesItBeforeTheWindowBelow()
     {
-        BackKey.Pressed.Add(() => told.Add("below"));
+        BackKey.Pressed.Add(() => _told.Add("below"));
         Open(0, "one");
         BackKey.Pressed.Invoke();
         Assert.False(UIPopupButtonMenu.HasInstance);
-        Assert.Empty(told);
+        Assert.Empty(_told);
         BackKey.Pressed.Invoke();
-        Assert.Equal(["below"], told);
+        Assert.Equal(["below"], _told);
     }
 
     [Theory]

@@ -3,10 +3,10 @@ namespace Mirevo.Client.Tests.Popups;
 [Collection(nameof(Game))]
 public sealed class DialogTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly List<string> told = [];
+    readonly GameContent _content = new();
+    readonly List<string> _told = [];
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     static UIPopupDialog Dialog => UIPopupDialog.Instance;
 
@@ -21,12 +21,12 @@ public sealed class DialogTests : IDisposable
     public void CallerHearsOnceHowItEnded(string steps, string expected)
     {
         Ask("first");
-        content.Game.Run(20);
+        _content.Game.Run(20);
         foreach (var step in steps.Split(' '))
             End(step);
         UIPopupDialog.Close(ButtonType.Yes);
         UIMenuManager.CloseAll();
-        Assert.Equal([expected], told);
+        Assert.Equal([expected], _told);
     }
 
     [Fact]
@@ -38,10 +38,10 @@ public sealed class DialogTests : IDisposable
             Ask("next");
         });
         UIPopupDialog.Close(ButtonType.Yes);
-        Assert.Equal(("next", 0), (Dialog.Msg.Content, told.Count));
-        content.Game.Run(20);
-        content.Click(Dialog.Btn2);
-        Assert.Equal(["next:Button2"], told);
+        Assert.Equal(("next", 0), (Dialog.Msg.Content, _told.Count));
+        _content.Game.Run(20);
+        _content.Click(Dialog.Btn2);
+        Assert.Equal(["next:Button2"], _told);
         Assert.False(UIPopupDialog.HasInstance);
     }
 
@@ -63,10 +63,10 @@ public sealed class DialogTests : IDisposable
     public void MessageHasRoom(int lines, string? second, int height)
     {
         UIPopupDialog.Open1("", string.Join('\n', Enumerable.Repeat("line", lines)), null, null, second);
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Equal(height > 0 ? height : MathF.Ceiling(Dialog.Msg.PreferredHeight), Dialog.Msg.RectNode.Rect.Height);
         Assert.Equal(second != null, Dialog.Msg2.IsActive);
-        Assert.Empty(content.Complaints);
+        Assert.Empty(_content.Complaints);
     }
 
     [Fact]
@@ -86,9 +86,9 @@ public sealed class DialogTests : IDisposable
     {
         switch (how)
         {
-            case "yes": content.Click(Dialog.Btn1); break;
-            case "no": content.Click(Dialog.Btn2); break;
-            case "escape": content.Press(KeyCode.Escape); break;
+            case "yes": _content.Click(Dialog.Btn1); break;
+            case "no": _content.Click(Dialog.Btn2); break;
+            case "escape": _content.Press(KeyCode.Escape); break;
             case "close": UIPopupDialog.Close(ButtonType.Yes); break;
             case "hide": UIPopupDialog.IsVisable = false; break;
             case "destroy": UIPopupDialog.DestroyInstance(); break;
@@ -98,9 +98,9 @@ public sealed class DialogTests : IDisposable
 
     void Ask(string name) =>
         UIPopupDialog.OpenYesNo("", name,
-            button => told.Add($"{name}:{(int)button switch { 0 => "None", 1 => "Button1", _ => "Button2" }}"));
+            button => _told.Add($"{name}:{(int)button switch { 0 => "None", 1 => "Button1", _ => "Button2" }}"));
 
-    void Tell(ButtonType button) => told.Add("told");
+    void Tell(ButtonType button) => _told.Add("told");
 
     static string Text(string key) => Localization.GetText(key);
 
@@ -112,10 +112,10 @@ public sealed class DialogTests : IDisposable
         UIPopupDialog.ConfirmLoss("", "Guild_Disband", () => lost++);
         Assert.Equal((Localization.GetText("Guild_Disband"), Localization.GetText("Common_Cancel"), true, false),
             (Dialog.LossText.Content, Dialog.Btn2Text.Content, Dialog.Loss.ActiveInTree, Dialog.Btn1Text.Node.ActiveInTree));
-        content.Click(Dialog.Btn2);
+        _content.Click(Dialog.Btn2);
         Assert.Equal(0, lost);
         UIPopupDialog.ConfirmLoss("", "Guild_Disband", () => lost++);
-        content.Click(Dialog.Btn1);
+        _content.Click(Dialog.Btn1);
         Assert.Equal(1, lost);
         UIPopupDialog.OpenYesNo("", "", null);
         Assert.Equal((false, true), (Dialog.Loss.ActiveInTree, Dialog.Btn1Text.Node.ActiveInTree));

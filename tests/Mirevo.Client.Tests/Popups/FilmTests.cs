@@ -5,15 +5,15 @@ public sealed class FilmTests : IDisposable
 {
     const string Film = "harbour";
 
-    readonly GameContent content = new();
-    readonly List<string> told = [];
+    readonly GameContent _content = new();
+    readonly List<string> _told = [];
 
     public FilmTests() => Films.Install();
 
     public void Dispose()
     {
         (VideoPlayer.Opener, VideoPlayer.Translate) = (static _ => null, static key => key);
-        content.Dispose();
+        _content.Dispose();
     }
 
     static UIPopupPlayVideo Window => UIPopupPlayVideo.Instance;
@@ -35,17 +35,17 @@ public sealed class FilmTests : IDisposable
     [InlineData("nowhere", "1s", "failed", false)]
     public void CallerHearsHowTheFilmWent(string film, string steps, string expected, bool isOpen)
     {
-        UIPopupPlayVideo.PlayVideo(film, onlySkip: false, () => told.Add("finished"), () => told.Add("failed"),
-            startCallback: () => told.Add("started"));
+        UIPopupPlayVideo.PlayVideo(film, onlySkip: false, () => _told.Add("finished"), () => _told.Add("failed"),
+            startCallback: () => _told.Add("started"));
         foreach (var step in steps.Split(' '))
             switch (step)
             {
-                case "stop": content.Press(KeyCode.Escape); break;
+                case "stop": _content.Press(KeyCode.Escape); break;
                 case "yes": UIPopupDialog.Close(ButtonType.Yes); break;
                 case "no": UIPopupDialog.Close(ButtonType.No); break;
-                default: content.Game.Run(int.Parse(step[..^1]) * 5, .2f); break;
+                default: _content.Game.Run(int.Parse(step[..^1]) * 5, .2f); break;
             }
-        Assert.Equal(expected, string.Join(' ', told));
+        Assert.Equal(expected, string.Join(' ', _told));
         Assert.Equal(isOpen, UIPopupPlayVideo.HasInstance);
     }
 
@@ -61,7 +61,7 @@ public sealed class FilmTests : IDisposable
         Assert.Equal(answer == ButtonType.None, UIPopupPlayVideo.HasInstance);
         if (answer != ButtonType.None)
             UIPopupDialog.Close(answer);
-        content.Game.Run(5, .2f);
+        _content.Game.Run(5, .2f);
         Assert.Equal(isPlayed, UIPopupPlayVideo.HasInstance);
         Retries.NoteMove(before);
     }
@@ -70,11 +70,11 @@ public sealed class FilmTests : IDisposable
     public void PausedFilmIsWoundAndStaysPaused()
     {
         UIPopupPlayVideo.PlayVideo(Film, onlySkip: false);
-        content.Game.Run(5, .2f);
+        _content.Game.Run(5, .2f);
         Window.OnClickPlay();
-        content.Game.Run();
+        _content.Game.Run();
         Assert.True(Window.goMiddlePlay.ActiveSelf);
-        content.Click(Window.SliCtrl);
+        _content.Click(Window.SliCtrl);
         Assert.Equal(Window.VP.Length / 2, Window.VP.Time, Window.VP.Length * .02);
         Assert.False(Window.VP.IsPlaying);
         Window.OnClickVideo();

@@ -6,7 +6,7 @@ public sealed class GreetingTests : BridgeFixture
 {
     const string Address = "http://example.invalid/video/";
 
-    readonly List<string> opened = [];
+    readonly List<string> _opened = [];
 
     public GreetingTests()
     {
@@ -15,7 +15,7 @@ public sealed class GreetingTests : BridgeFixture
         Util.SetSvrUtcTime(1_800_000_000);
         Device.Browser = address =>
         {
-            opened.Add(address);
+            _opened.Add(address);
             return true;
         };
         (SelfPlayerInfo.PlayerInfo.Level, SelfPlayerInfo.PlayerInfo.RegisterTime) = (100, 1_700_000_000);
@@ -68,7 +68,7 @@ public sealed class GreetingTests : BridgeFixture
                 default: Content.Game.Run(int.Parse(step) * 5, .2f); break;
             }
         var film = !UIPopupFaceVideo.HasInstance ? "" : Part("SkipUI").ActiveInTree ? "second" : "first";
-        Assert.Equal(expected, string.Join(' ', [film, .. opened]).Trim());
+        Assert.Equal(expected, string.Join(' ', [film, .. _opened]).Trim());
         Assert.Empty(Content.Complaints);
 
         static Node Part(string name) => UIPopupFaceVideo.Instance.Get<UILink>()!.Get(name)!;
@@ -95,7 +95,7 @@ public sealed class GreetingTests : BridgeFixture
             Content.Game.Run(10, .1f);
         }
         var picture = !UIPopupFaceTexture.HasInstance ? "" : Part("UINetRawImage").Rect.Width == 300 ? "1" : "2";
-        Assert.Equal(expected, string.Join(' ', [picture, .. opened]).Trim());
+        Assert.Equal(expected, string.Join(' ', [picture, .. _opened]).Trim());
         UIPopupFaceTexture.OpenUI(); // once is enough
         Assert.Equal(picture != "", UIPopupFaceTexture.HasInstance);
         Assert.Empty(Content.Complaints);

@@ -3,34 +3,34 @@ namespace Mirevo.Client.Tests.Popups;
 [Collection(nameof(Game))]
 public sealed class PictureHintTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     static string? Hint => UIPictureHint.IsVisable ? UIPictureHint.Instance.Msg.Content : null;
 
     [Fact]
     public void AMouseThatRestsOnAPictureLearnsWhatItDoes()
     {
-        lobby.Run(1);
-        var menu = GameContent.MiddleOf(lobby.Find("CitySwitchButton"));
-        RestOn(GameContent.MiddleOf(lobby.Find("CityFriendButton")));
+        _lobby.Run(1);
+        var menu = GameContent.MiddleOf(_lobby.Find("CitySwitchButton"));
+        RestOn(GameContent.MiddleOf(_lobby.Find("CityFriendButton")));
         Assert.Equal(Localization.GetText("Hint_icon_friends"), Hint);
         RestOn(menu);
         Assert.Equal(Localization.GetText("Hint_icon_settings"), Hint);
-        RestOn(GameContent.MiddleOf(lobby.Find("CityGuildPanel")));
+        RestOn(GameContent.MiddleOf(_lobby.Find("CityGuildPanel")));
         Assert.Null(Hint); // its name is written below it
         RestOn(menu);
         Assert.NotNull(Hint);
-        lobby.Find("CitySwitchButton").SetActive(false);
-        lobby.Run(.1f);
+        _lobby.Find("CitySwitchButton").SetActive(false);
+        _lobby.Run(.1f);
         Assert.Null(Hint);
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     void RestOn(Vector2 place)
     {
         Input.Send(InputEvent.PointerAt(place));
-        lobby.Run(1);
+        _lobby.Run(1);
     }
 }

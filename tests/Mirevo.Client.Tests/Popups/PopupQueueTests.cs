@@ -3,11 +3,11 @@ namespace Mirevo.Client.Tests.Popups;
 [Collection(nameof(Game))]
 public sealed class PopupQueueTests : IDisposable
 {
-    readonly GameContent content = new();
+    readonly GameContent _content = new();
 
     public PopupQueueTests() => HallState.CreateInstance();
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     [Fact]
     public void OneThingWaitsForTheOther()
@@ -17,17 +17,17 @@ public sealed class PopupQueueTests : IDisposable
         var first = Open<EmptyPage>();
         var later = Open<UIPopupUserInfo>();
         var queue = PopupManager.Instance.StartRoutine(PopupManager.Instance.ShowPopupTips())!;
-        content.Game.Run(5);
+        _content.Game.Run(5);
         Assert.True(ChatMgr.Instance.IsShowMarquee);
         Assert.NotNull(SeasonMgr.Instance.cloneRankSeason); // still behind the first one
         first.Close();
-        content.Game.Run(10);
+        _content.Game.Run(10);
         Assert.Null(SeasonMgr.Instance.cloneRankSeason);
         Assert.False(queue.IsOver);
         later.Close();
-        content.Game.Run(20);
+        _content.Game.Run(20);
         Assert.True(queue.IsOver);
-        Assert.DoesNotContain(content.Complaints, text => !text.StartsWith(nameof(Scheduler), StringComparison.Ordinal));
+        Assert.DoesNotContain(_content.Complaints, text => !text.StartsWith(nameof(Scheduler), StringComparison.Ordinal));
     }
 
     [Fact]

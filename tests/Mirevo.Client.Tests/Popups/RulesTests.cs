@@ -5,10 +5,10 @@ public sealed class RulesTests : IDisposable
 {
     const string Link = "<a href=\"X\">here</a>";
 
-    readonly GameContent content = new();
-    readonly List<string> told = [];
+    readonly GameContent _content = new();
+    readonly List<string> _told = [];
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     static UIPopupRules Rules => UIPopupRules.Instance;
 
@@ -33,24 +33,24 @@ public sealed class RulesTests : IDisposable
     [Fact]
     public void LaterTextsUseTheSameWindow()
     {
-        UIPopupRules.ShowSpecial("title", false, () => told.Add("old"), 18, false, 30, "one", "two", "three");
+        UIPopupRules.ShowSpecial("title", false, () => _told.Add("old"), 18, false, 30, "one", "two", "three");
         var line = Below(Rules.Node).First(node => node.Name == "textShow" && node.ActiveInTree).Get<Text>()!;
         Assert.Equal((18f, 0f), (line.FontSize, line.Node.Parent!.Get<Image>()!.Color.A));
-        UIPopupRules.Show("title", false, () => told.Add("new"), "four", Link);
+        UIPopupRules.Show("title", false, () => _told.Add("new"), "four", Link);
         Assert.Equal(("four/[here]", 22f, 1f), (Shown, line.FontSize, line.Node.Parent!.Get<Image>()!.Color.A));
         Assert.Equal(30, line.Node.Parent.Parent!.Get<ColumnLayout>()!.Spacing);
-        content.Game.Run(20);
-        content.Click(Below(Rules.Node).First(node => node.Name == "BtnClose"));
-        Assert.Equal(["new"], told);
-        Assert.Empty(content.Complaints);
+        _content.Game.Run(20);
+        _content.Click(Below(Rules.Node).First(node => node.Name == "BtnClose"));
+        Assert.Equal(["new"], _told);
+        Assert.Empty(_content.Complaints);
     }
 
     [Fact]
     public void BackKeyClosesWithoutAnAnswer()
     {
-        UIPopupRules.Show("title", false, () => told.Add("closed"), "text");
-        content.Press(KeyCode.Escape);
-        Assert.Equal((false, 0), (UIPopupRules.HasInstance, told.Count));
+        UIPopupRules.Show("title", false, () => _told.Add("closed"), "text");
+        _content.Press(KeyCode.Escape);
+        Assert.Equal((false, 0), (UIPopupRules.HasInstance, _told.Count));
     }
 
     [Fact]
@@ -58,12 +58,12 @@ public sealed class RulesTests : IDisposable
     {
         UIPopupRules.Show("title", false, null, "text");
         var page = new RectNode("page");
-        page.Add<Button>().OnClick.Add(() => told.Add("page"));
+        page.Add<Button>().OnClick.Add(() => _told.Add("page"));
         page.Add<UIEscapeKeyAction>();
-        content.Press(KeyCode.Escape);
-        Assert.Equal((false, 0), (UIPopupRules.HasInstance, told.Count));
-        content.Press(KeyCode.Escape);
-        Assert.Equal(["page"], told);
+        _content.Press(KeyCode.Escape);
+        Assert.Equal((false, 0), (UIPopupRules.HasInstance, _told.Count));
+        _content.Press(KeyCode.Escape);
+        Assert.Equal(["page"], _told);
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public sealed class RulesTests : IDisposable
     {
         Localization.Texts["rule_1"] = "one";
         Localization.Texts["rule_2"] = "two";
-        UIPopupRules.ShowLocalized("title", "nothing", OnCloseCallback: () => told.Add("closed"));
+        UIPopupRules.ShowLocalized("title", "nothing", OnCloseCallback: () => _told.Add("closed"));
         Assert.False(UIPopupRules.HasInstance);
         UIPopupRules.ShowLocalized("title", "rule");
         Assert.Equal("one/two", Shown);

@@ -3,13 +3,13 @@ namespace Mirevo.Client.Tests.Popups;
 [Collection(nameof(Game))]
 public sealed class TipTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly List<string> told = [];
-    readonly RectNode root = new("page");
+    readonly GameContent _content = new();
+    readonly List<string> _told = [];
+    readonly RectNode _root = new("page");
 
-    public TipTests() => root.Add<Canvas>();
+    public TipTests() => _root.Add<Canvas>();
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     static UIPopupTipsExt Tip => UIPopupTipsExt.Instance;
 
@@ -23,9 +23,9 @@ public sealed class TipTests : IDisposable
     public void TipStandsBesideItsControl(float x, float y, eTipsPos wanted, eTipsPos side)
     {
         UIPopupTipsExt.ShowItem(Control(x, y), "", "text", wanted);
-        content.Game.Run(2);
+        _content.Game.Run(2);
         Assert.Equal([side], Enumerable.Range(0, 4).Where(i => Tip.ArrowObjs[i]!.ActiveInTree).Select(i => (eTipsPos)i));
-        var (tip, control) = (WorldRect(Tip.TraRoot), WorldRect(root.Children[0]));
+        var (tip, control) = (WorldRect(Tip.TraRoot), WorldRect(_root.Children[0]));
         Assert.False(tip.Overlaps(control));
         Assert.Equal(10, side switch
         {
@@ -35,14 +35,14 @@ public sealed class TipTests : IDisposable
             _ => tip.X - control.Right,
         }, .01);
         Assert.False(Tip.TxtTitle.IsActive);
-        Assert.Empty(content.Complaints);
+        Assert.Empty(_content.Complaints);
     }
 
     [Fact]
     public void ArrowStaysWhenTheTipIsMoved()
     {
         UIPopupTipsExt.ShowItem(Control(0, 100), "title", "text", eTipsPos.Below, offsetX: 30);
-        content.Game.Run(2);
+        _content.Game.Run(2);
         Assert.Equal((30f, 0f), (Tip.TraRoot.Position.X, Tip.ArrowObjs[1]!.Position.X));
     }
 
@@ -67,7 +67,7 @@ public sealed class TipTests : IDisposable
             UIPopupEquipTips.OpenUI(target, new EquipmentRes(), UIPopupEquipTips.EPopupType.AutoPos, null, false, false);
             isShown = () => UIPopupEquipTips.HasInstance;
         }
-        content.Game.Run(2);
+        _content.Game.Run(2);
         var panel =
             (RectNode)(what == "hero" ? UIPopupChessTips.Instance.Node : UIPopupEquipTips.Instance.Node).Get<UILink>()!.Get("Panle")!;
         var tip = WorldRect(panel);
@@ -81,8 +81,8 @@ public sealed class TipTests : IDisposable
 
         void Touch(float atX, float atY)
         {
-            content.Touch(TouchPhase.Began, new(atX + 667, atY + 375));
-            content.Touch(TouchPhase.Ended, new(atX + 667, atY + 375));
+            _content.Touch(TouchPhase.Began, new(atX + 667, atY + 375));
+            _content.Touch(TouchPhase.Ended, new(atX + 667, atY + 375));
         }
     }
 
@@ -93,16 +93,16 @@ public sealed class TipTests : IDisposable
     public void AnythingEndsTheTip(string what)
     {
         UIPopupTipsExt.ShowItem(Control(0, 100), "title", "text");
-        content.Game.Run(3);
+        _content.Game.Run(3);
         Assert.True(UIPopupTipsExt.HasInstance);
         if (what == "touch")
-            content.Touch(TouchPhase.Began, new(667, 375));
+            _content.Touch(TouchPhase.Began, new(667, 375));
         else if (what == "key")
-            content.Press(KeyCode.A);
+            _content.Press(KeyCode.A);
         else
             UIPopupTipsExt.ShowItem(null, "title", "text");
         Assert.False(UIPopupTipsExt.HasInstance);
-        content.Touch(TouchPhase.Ended, new(667, 375));
+        _content.Touch(TouchPhase.Ended, new(667, 375));
     }
 
     /// <summary>A question of two seconds; "+" is one.</summary>
@@ -118,18 +118,18 @@ public sealed class TipTests : IDisposable
         Ask(2);
         foreach (var step in steps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             if (step[0] == '+')
-                content.Game.Run(10 * step.Length, .101f);
+                _content.Game.Run(10 * step.Length, .101f);
             else if (step == "again")
                 Ask(65);
             else
                 (step == "yes" ? UIPopupTimeCountBar.Instance.ConfirmButton : UIPopupTimeCountBar.Instance.CancelButton).Press();
-        Assert.Equal(answers, string.Join(' ', told));
+        Assert.Equal(answers, string.Join(' ', _told));
         Assert.Equal(left, UIPopupTimeCountBar.HasInstance ? UIPopupTimeCountBar.Instance.CurWaitTimeText.Content : null);
     }
 
-    void Ask(int seconds) => UIPopupTimeCountBar.Open("really?", seconds, () => told.Add("yes"), () => told.Add("no"));
+    void Ask(int seconds) => UIPopupTimeCountBar.Open("really?", seconds, () => _told.Add("yes"), () => _told.Add("no"));
 
-    RectNode Control(float x, float y) => new("control", root) { AnchoredPosition = new(x, y), SizeDelta = new(80) };
+    RectNode Control(float x, float y) => new("control", _root) { AnchoredPosition = new(x, y), SizeDelta = new(80) };
 
     static Rect WorldRect(Node node)
     {

@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Popups;
 [Collection(nameof(Game))]
 public sealed class ToastPlaceTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     /// <summary>A dialog has its tabs where toasts usually are, a room its buttons at the bottom.</summary>
     [Theory]
@@ -19,9 +19,9 @@ public sealed class ToastPlaceTests : IDisposable
             new RoomSamples().All[window]();
         else
             FunctionSkip.OpenUI(window, 0);
-        lobby.Run(1);
+        _lobby.Run(1);
         UIPopupTips.Show("Copied");
-        lobby.Run(1);
+        _lobby.Run(1);
         var toast = UIPopupTips.Instance.Bg.RectNode;
         Assert.Equal((isLow, 0), (toast.Pivot.Y == 0, CoveredControls.Below(toast)));
     }

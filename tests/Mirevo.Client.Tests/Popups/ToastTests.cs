@@ -5,9 +5,9 @@ public sealed class ToastTests : IDisposable
 {
     const float Step = .1f;
 
-    readonly GameContent content = new();
+    readonly GameContent _content = new();
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     /// <summary>"a" and "b" are texts that are shown, "b.5" one for half a second; "+" is a tenth of a second.</summary>
     [Theory]
@@ -25,7 +25,7 @@ public sealed class ToastTests : IDisposable
     {
         foreach (var step in steps.Split(' '))
             if (step[0] == '+')
-                content.Game.Run(step.Length, Step);
+                _content.Game.Run(step.Length, Step);
             else if (step == "hide")
                 UIPopupTips.Hide();
             else
@@ -43,12 +43,12 @@ public sealed class ToastTests : IDisposable
     public void BodyIsAsWideAsItsText(string text, UIPopupTips.bgType look, int width, int lines)
     {
         UIPopupTips.Show(text, bgtype: look);
-        content.Game.Run();
+        _content.Game.Run();
         var toast = UIPopupTips.Instance;
         Assert.Equal(width > 0 ? width : toast.Msg.PreferredWidth + 120, toast.Bg.RectNode.Rect.Width, .5);
         Assert.Equal(lines, toast.Msg.Lines.Length);
         Assert.Same(toast.bgmeta[(int)look].bgSprites, toast.Bg.Sprite);
-        Assert.Empty(content.Complaints);
+        Assert.Empty(_content.Complaints);
     }
 
     [Fact]
@@ -58,8 +58,8 @@ public sealed class ToastTests : IDisposable
         UIPopupTips.ShowTimeOut();
         Assert.Equal(Localization.GetText("Common_TimeOut"), UIPopupTips.Instance.Msg.Content);
         UIPopupTips.Instance.Bg.Node.Position = UIPopupDialog.Instance.Btn1.Node.Position;
-        content.Game.Run();
-        content.Click(UIPopupDialog.Instance.Btn1);
+        _content.Game.Run();
+        _content.Click(UIPopupDialog.Instance.Btn1);
         Assert.False(UIPopupDialog.HasInstance);
     }
 }

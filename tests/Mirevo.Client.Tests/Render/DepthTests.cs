@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Render;
 [Collection(nameof(Game))]
 public sealed class DepthTests : IDisposable
 {
-    readonly GameContent content = new();
+    readonly GameContent _content = new();
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     /// <summary>Also what is put there in the same frame, and what is hidden for now.</summary>
     [Fact]
@@ -21,7 +21,7 @@ public sealed class DepthTests : IDisposable
         place.SetActive(true);
         var effect = new Node("effect", place).Add<MeshRenderer>();
         effect.Node.SetActive(false);
-        content.Game.Run(2);
+        _content.Game.Run(2);
         Assert.Equal(("UI", 41), (effect.SortLayer, effect.SortOrder));
 
         canvas.SortOrder = 70;
@@ -56,11 +56,11 @@ public sealed class DepthTests : IDisposable
     public void WhatStandsLowerIsDrawnOverTheRest()
     {
         Renderer[] things = [Stand(0), Stand(1), Stand(2)];
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Equal([2, 1, 0], things.Select(thing => thing.SortOrder));
         things[0].Node.Position = new(0, 3, 0);
         things[2].Node.SetActive(false);
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Equal([0, 1], things.Take(2).Select(thing => thing.SortOrder));
 
         static Renderer Stand(float height)

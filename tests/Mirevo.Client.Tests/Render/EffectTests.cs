@@ -3,12 +3,12 @@ namespace Mirevo.Client.Tests.Render;
 [Collection(nameof(Game))]
 public sealed class EffectTests : IDisposable
 {
-    static readonly PropertyId texture = "_MainTex_ST", blend = "_BlendColor", brightness = "_Brightness", clip = "_ClipArea";
+    static readonly PropertyId _texture = "_MainTex_ST", _blend = "_BlendColor", _brightness = "_Brightness", _clip = "_ClipArea";
 
-    readonly GameContent content = new();
-    readonly PropertyBlock seen = new();
+    readonly GameContent _content = new();
+    readonly PropertyBlock _seen = new();
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     /// <summary>Brightest after half of a pulse, and as before when it ends. What others have set stays.</summary>
     [Fact]
@@ -19,11 +19,11 @@ public sealed class EffectTests : IDisposable
         RendererMpbWrapper.Get(figure.Node).SetProperty("_Glow", .5f);
         RendererMpbWrapper.Get(figure.Node).Flush();
         ObjectBlinker.AddBlink(figure.Node, interval: .2f, duration: .5f);
-        content.Game.Run(10);
-        Assert.Equal((1, 2), (Of(figure, blend).W, Of(sprite, brightness).X), Close);
-        content.Game.Run(20);
+        _content.Game.Run(10);
+        Assert.Equal((1, 2), (Of(figure, _blend).W, Of(sprite, _brightness).X), Close);
+        _content.Game.Run(20);
         Assert.Null(figure.Get<ObjectBlinker>());
-        Assert.Equal((0, 1), (Of(figure, blend).W, Of(sprite, brightness).X), Close);
+        Assert.Equal((0, 1), (Of(figure, _blend).W, Of(sprite, _brightness).X), Close);
         Assert.Equal(.5f, Of(figure, "_Glow").X);
     }
 
@@ -34,11 +34,11 @@ public sealed class EffectTests : IDisposable
         var (plain, own) = (new RectNode("plain", panel).Add<Image>(), new RectNode("own", panel).Add<Image>());
         var material = own.Material = new Material(ShaderLab.Find("UI/Default_Gray")!);
         UIBlinker.AddBlink(panel, interval: .2f, duration: 0);
-        content.Game.Run(5);
+        _content.Game.Run(5);
         Assert.Equal(.75f, panel.Get<CanvasGroup>()!.Alpha, .01);
         Assert.NotNull(plain.Material);
         UIBlinker.RemoveBlink(panel);
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Equal((1, null, material), (panel.Get<CanvasGroup>()!.Alpha, plain.Material, own.Material));
     }
 
@@ -57,8 +57,8 @@ public sealed class EffectTests : IDisposable
         var film = thing.Node.Add<TextureAnimation>();
         (film.TileX, film.TileY, film.StartFrame, film.FrameCount, film.WrapType) = (4, 2, start, count, wrap);
         thing.Node.SetActive(true);
-        content.Game.Run(1 + (int)(seconds / .02f), .02f);
-        Assert.Equal(expected < 0 ? default : new Vector4(.25f, .5f, expected % 4 * .25f, expected < 4 ? .5f : 0), Of(thing, texture));
+        _content.Game.Run(1 + (int)(seconds / .02f), .02f);
+        Assert.Equal(expected < 0 ? default : new Vector4(.25f, .5f, expected % 4 * .25f, expected < 4 ? .5f : 0), Of(thing, _texture));
     }
 
     [Fact]
@@ -66,8 +66,8 @@ public sealed class EffectTests : IDisposable
     {
         var thing = Thing();
         thing.Node.Add<TextureAnimation>().TileX = 0;
-        content.Game.Run(2);
-        Assert.Equal(new Vector4(1, 1, 0, 0), Of(thing, texture));
+        _content.Game.Run(2);
+        Assert.Equal(new Vector4(1, 1, 0, 0), Of(thing, _texture));
     }
 
     /// <summary>The first one says how fast, for all. The last one leaves the material as it was.</summary>
@@ -77,14 +77,14 @@ public sealed class EffectTests : IDisposable
         var material = new Material(ShaderLab.Find("Sprites/Default")!) { TextureOffset = new Vector2(.25f, 0) };
         var (first, second) = (Flowing(1), Flowing(5));
         var before = (material.TextureOffset.X, Time.Real);
-        content.Game.Run(10);
+        _content.Game.Run(10);
         Assert.Equal(Time.Real - before.Real, material.TextureOffset.X - before.X, .001);
         first.Node.SetActive(false);
-        content.Game.Run();
+        _content.Game.Run();
         Assert.NotEqual(.25f, material.TextureOffset.X);
         second.Node.DestroyNow();
         Assert.Equal(.25f, material.TextureOffset.X);
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Equal(.25f, material.TextureOffset.X);
 
         SharedUvAnimation Flowing(float speed)
@@ -107,8 +107,8 @@ public sealed class EffectTests : IDisposable
         var (frame, thing) = (new Node("frame") { Position = new Vector3(5, 5, 0) }.Add<MaterialRectComputer>(), Thing());
         thing.Node.Position = new Vector3(15, 5, 0);
         (frame.Max, frame.World, frame.BindRenderers) = (new Vector2(4, 2), inWorld, [thing]);
-        content.Game.Run();
-        Assert.Equal(new Vector4(left, low, right, high), Of(thing, clip));
+        _content.Game.Run();
+        Assert.Equal(new Vector4(left, low, right, high), Of(thing, _clip));
     }
 
     /// <summary>Things from pools rest while nobody sees them, and are whole when they come out again.</summary>
@@ -120,16 +120,16 @@ public sealed class EffectTests : IDisposable
         DynamicObjectVisibleController.CreateInstance();
         DynamicObjectVisibleController.Instance.Init(camera, ingoreLayer: Layers.UI);
         var (ahead, behind) = (Put(5), Put(5));
-        content.Game.Run(2);
+        _content.Game.Run(2);
         behind.Position = new Vector3(0, 0, -20);
-        content.Game.Run(2);
+        _content.Game.Run(2);
         Assert.Equal((true, false), (IsDrawn(ahead), IsDrawn(behind)));
         SceneObjectPoolMgr.Recycle(ahead);
         behind.Position = new Vector3(0, 0, 5);
-        content.Game.Run(2);
+        _content.Game.Run(2);
         Assert.True(IsDrawn(behind));
         behind.Position = new Vector3(0, 0, -20);
-        content.Game.Run(2);
+        _content.Game.Run(2);
         SceneObjectPoolMgr.Recycle(behind);
         Assert.True(IsDrawn(behind));
 
@@ -144,14 +144,14 @@ public sealed class EffectTests : IDisposable
     {
         var thing = new Node("thing");
         ObjectPathMover.StartMove(thing, [new(0, 0, 0), new(1, 0, 0), new(1, 0, 0), new(1, .1f, 0), new(1, 1, 0)], speed: 1);
-        content.Game.Run(5, .1f);
+        _content.Game.Run(5, .1f);
         Assert.Equal(new Vector3(.5f, 0, 0), thing.Position, Near);
         Assert.Equal(1, thing.Up.X, .001);
-        content.Game.Run(1, .1f);
-        content.Game.Run(13, .05f);
+        _content.Game.Run(1, .1f);
+        _content.Game.Run(13, .05f);
         Assert.Equal(new Vector3(1, .25f, 0), thing.Position, Near);
         ObjectPathMover.StartMove(thing, [new(7, 7, 7)], speed: 1);
-        content.Game.Run(5, .5f);
+        _content.Game.Run(5, .5f);
         Assert.Equal(new Vector3(7), thing.Position);
 
         static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < .001f;
@@ -183,9 +183,9 @@ public sealed class EffectTests : IDisposable
 
         long Taken()
         {
-            content.Game.Run(120);
+            _content.Game.Run(120);
             var before = GC.GetAllocatedBytesForCurrentThread();
-            content.Game.Run(60);
+            _content.Game.Run(60);
             return GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }
@@ -201,7 +201,7 @@ public sealed class EffectTests : IDisposable
 
     Vector4 Of(Renderer renderer, PropertyId value)
     {
-        renderer.GetBlock(seen);
-        return seen.GetVector(value);
+        renderer.GetBlock(_seen);
+        return _seen.GetVector(value);
     }
 }

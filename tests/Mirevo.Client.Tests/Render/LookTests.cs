@@ -3,13 +3,13 @@ namespace Mirevo.Client.Tests.Render;
 [Collection(nameof(Game))]
 public sealed class LookTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly PropertyBlock seen = new();
+    readonly GameContent _content = new();
+    readonly PropertyBlock _seen = new();
 
     public void Dispose()
     {
         RenderSettings.Lightmaps = [];
-        content.Dispose();
+        _content.Dispose();
     }
 
     /// <summary>One part of the game tints a figure and another lets it glow; whoever is done takes only its own back.</summary>
@@ -31,13 +31,13 @@ public sealed class LookTests : IDisposable
 
         look.RemoveProperty("_Glow");
         look.Flush();
-        renderer.GetBlock(seen);
-        Assert.True(seen.IsEmpty);
+        renderer.GetBlock(_seen);
+        Assert.True(_seen.IsEmpty);
 
         (float, Vector4) Seen()
         {
-            renderer.GetBlock(seen);
-            return (seen.GetFloat("_Glow"), seen.GetVector("_Tint"));
+            renderer.GetBlock(_seen);
+            return (_seen.GetFloat("_Glow"), _seen.GetVector("_Tint"));
         }
     }
 

@@ -3,17 +3,17 @@ namespace Mirevo.Client.Tests.Render;
 [Collection(nameof(Game))]
 public sealed class MemoryTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly List<MemoryConfig> tiers = GlobalConfig.Instance.AndroidMemoryConfig.MemConfig;
-    readonly MemoryConfig[] before;
+    readonly GameContent _content = new();
+    readonly List<MemoryConfig> _tiers = GlobalConfig.Instance.AndroidMemoryConfig.MemConfig;
+    readonly MemoryConfig[] _before;
 
-    public MemoryTests() => before = [.. tiers];
+    public MemoryTests() => _before = [.. _tiers];
 
     public void Dispose()
     {
-        tiers.Clear();
-        tiers.AddRange(before);
-        content.Dispose();
+        _tiers.Clear();
+        _tiers.AddRange(_before);
+        _content.Dispose();
     }
 
     /// <summary>
@@ -32,11 +32,11 @@ public sealed class MemoryTests : IDisposable
             var waiting = memory.StartRoutine(memory.ForceUnloadAndWait())!;
             memory.ForceUnload();
             Assert.False(waiting.IsOver);
-            content.Game.Until(() => waiting.IsOver);
+            _content.Game.Until(() => waiting.IsOver);
             Assert.Equal((1, 0), (times, SceneObjectPoolMgr.GetPool("Common/Templates/FloatText").FreeObjCount));
 
             memory.TryUnloadIfNeeded();
-            content.Game.Run(5);
+            _content.Game.Run(5);
             Assert.Equal(1, times);
         }
         finally
@@ -54,7 +54,7 @@ public sealed class MemoryTests : IDisposable
     {
         var memory = With(new MemoryConfig { ForceUnloadThresh = 1, TryUnloadThresh = 1, ThreshIncStep = 7, CheckTime = 0 });
         memory.TryUnloadIfNeeded();
-        content.Game.Until(() => memory.MemoryThreshBias > 0);
+        _content.Game.Until(() => memory.MemoryThreshBias > 0);
         Assert.Equal(7, memory.MemoryThreshBias);
     }
 
@@ -71,8 +71,8 @@ public sealed class MemoryTests : IDisposable
 
     MemoryControlSystem With(MemoryConfig tier)
     {
-        tiers.Clear();
-        tiers.Add(tier);
+        _tiers.Clear();
+        _tiers.Add(tier);
         MemoryControlSystem.DestroyInstance();
         return MemoryControlSystem.Instance;
     }

@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Render;
 [Collection(nameof(Game))]
 public sealed class PictureTests : IDisposable
 {
-    readonly GameContent content = new();
+    readonly GameContent _content = new();
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     [Fact]
     public void PortraitsComeOneAfterTheOtherAndStopWithTheirPlace()
@@ -21,13 +21,13 @@ public sealed class PictureTests : IDisposable
         photographer.AsyncRenderTexture(Avatar(), _ => taken.Add("third"));
         while (taken.Count < 2)
         {
-            content.Game.Run();
+            _content.Game.Run();
             Assert.InRange(Shown(), 0, 1);
         }
-        content.Game.Run(2);
+        _content.Game.Run(2);
         Assert.Equal(1, Shown());
         photographer.DestoryRenderEnv();
-        content.Game.Run(30);
+        _content.Game.Run(30);
         Assert.Equal(["first 64", "second 64"], taken);
         Assert.Equal((0, false), (Shown(), SceneSettingCache.ForceFlag));
         Assert.Null(photographer.SyncRenderTexture(Avatar()));

@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Render;
 [Collection(nameof(Game))]
 public sealed class ShapeTests : IDisposable
 {
-    readonly GameContent content = new();
+    readonly GameContent _content = new();
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     /// <summary>Corners in turn, each as "x y" in tenths of the square; a circle begins with its middle.</summary>
     [Theory]
@@ -33,10 +33,10 @@ public sealed class ShapeTests : IDisposable
         var fill = Add<FilledQuad>(fill => fill.FillDirection = FillMethod.Horizontal);
         var mesh = MeshOf(fill);
         var before = mesh.Positions;
-        content.Game.Run(3);
+        _content.Game.Run(3);
         Assert.Same(before, mesh.Positions);
         fill.FillAmount = .5f;
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Equal(0, mesh.Bounds.Max.X, .001);
         fill.Node.DestroyNow();
         Assert.True(mesh.IsDestroyed);
@@ -52,7 +52,7 @@ public sealed class ShapeTests : IDisposable
         Assert.Equal([0, .5f, 4.5f, 6], MeshOf(panel).Positions.Take(4).Select(place => place.X));
         Assert.Equal(54, MeshOf(panel).Triangles.Length);
         (panel.FillCenter, panel.WantRebuild) = (false, true);
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Equal(48, MeshOf(panel).Triangles.Length);
     }
 
@@ -91,15 +91,15 @@ public sealed class ShapeTests : IDisposable
         light.Add<Light>();
         light.Add<Light2D>();
         var shadow = Add<CubeShadow2D>(_ => { });
-        content.Game.Run();
+        _content.Game.Run();
         var mesh = MeshOf(shadow);
         Assert.Equal([new(-.5f, .5f), new(-.5f, -.5f), new(.5f, -.5f), new(1, 0), new(1, 1), new(0, 1)],
             mesh.Positions.Select(place => new Vector2(place.X, place.Y)), Near);
         mesh.Positions = [];
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Empty(mesh.Positions);
         light.Forward = Vector3.Normalize(new Vector3(-1, 0, 1));
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Equal(-1.5f, mesh.Bounds.Min.X, .001);
 
         static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < .001f;

@@ -3,15 +3,15 @@ namespace Mirevo.Client.Tests.Tools;
 [Collection(nameof(Game))]
 public sealed class PhotographTests : IDisposable
 {
-    readonly TestFolder folder = new();
-    readonly Game game = new();
+    readonly TestFolder _folder = new();
+    readonly Game _game = new();
 
-    public PhotographTests() => Device.DataFolder = folder["client"];
+    public PhotographTests() => Device.DataFolder = _folder["client"];
 
     public void Dispose()
     {
-        game.Dispose();
-        folder.Dispose();
+        _game.Dispose();
+        _folder.Dispose();
     }
 
     /// <summary>Names of pictures come from tables.</summary>
@@ -22,9 +22,9 @@ public sealed class PhotographTests : IDisposable
     {
         var tester = Tester.Get<TesterConfig>()!;
         var steps = Scheduler.Instance.StartRoutine(tester.SaveScreen(name, hight: false))!;
-        game.Until(() => steps.IsOver);
+        _game.Until(() => steps.IsOver);
         Assert.Equal(file == null ? [] : [Path.GetFullPath($"{tester.DefaltSaveDirectory}/{file}")],
-            Directory.GetFiles(folder.Path, "*.jpg", SearchOption.AllDirectories));
+            Directory.GetFiles(_folder.Path, "*.jpg", SearchOption.AllDirectories));
     }
 
     [Fact]

@@ -3,13 +3,13 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class FrameworkDialogTests : IDisposable
 {
-    readonly GameContent content = new();
-    readonly List<string> told = [];
+    readonly GameContent _content = new();
+    readonly List<string> _told = [];
 
     public void Dispose()
     {
         UIScreenLog.Disabled = false;
-        content.Dispose();
+        _content.Dispose();
     }
 
     [Theory]
@@ -26,7 +26,7 @@ public sealed class FrameworkDialogTests : IDisposable
         Assert.Equal("left: " + left, UIPopupTimeDialog.Instance.Msg.Content);
         Assert.Equal(250, UIPopupTimeDialog.Instance.Msg.Get<LayoutElement>()!.MinHeight);
         Util.SetSvrUtcTime(now + seconds - 200_000);
-        content.Game.Run(2, .2f);
+        _content.Game.Run(2, .2f);
         Assert.Equal("left: 2d", UIPopupTimeDialog.Instance.Msg.Content);
     }
 
@@ -35,23 +35,23 @@ public sealed class FrameworkDialogTests : IDisposable
     [InlineData(false, "None")]
     public void DialogTellsOnceHowItEnded(bool isPressed, string answer)
     {
-        UIPopupTimeDialog.Open("", "", 0, "ok", button => told.Add(button == ButtonType.None ? "None" : $"Button{(int)button}"));
-        content.Game.Run(20);
+        UIPopupTimeDialog.Open("", "", 0, "ok", button => _told.Add(button == ButtonType.None ? "None" : $"Button{(int)button}"));
+        _content.Game.Run(20);
         if (isPressed)
-            content.Click(UIPopupTimeDialog.Instance.Btn1);
+            _content.Click(UIPopupTimeDialog.Instance.Btn1);
         UIPopupTimeDialog.DestroyInstance();
-        Assert.Equal([answer], told);
+        Assert.Equal([answer], _told);
     }
 
     [Fact]
     public void AnswerMayLeadToTheNextMessage()
     {
         UIPopupTimeDialog.Open("", "first", 0, "ok",
-            _ => UIPopupTimeDialog.Open("", "second", 0, "ok", button => told.Add($"{(int)button}")));
+            _ => UIPopupTimeDialog.Open("", "second", 0, "ok", button => _told.Add($"{(int)button}")));
         UIPopupTimeDialog.Instance.OnClickButton(1);
         Assert.Equal("second", UIPopupTimeDialog.Instance.Msg.Content);
         UIPopupTimeDialog.Instance.OnClickButton(1);
-        Assert.Equal((false, "1"), (UIPopupTimeDialog.HasInstance, string.Join(' ', told)));
+        Assert.Equal((false, "1"), (UIPopupTimeDialog.HasInstance, string.Join(' ', _told)));
     }
 
     [Fact]
@@ -64,12 +64,12 @@ public sealed class FrameworkDialogTests : IDisposable
         SpectatorMgr.Instance._curMode = 4;
         panel.OpenUI(new object[] { new List<int> { -1, 4 } }, null);
         Assert.DoesNotContain(panel.groups[0].Children, child => child.param is 4);
-        panel.OpenUI(new object[] { new List<int> { -1, 4 }, new List<int> { -1, 2, 3 } }, () => told.Add("confirmed"));
+        panel.OpenUI(new object[] { new List<int> { -1, 4 }, new List<int> { -1, 2, 3 } }, () => _told.Add("confirmed"));
         Assert.Equal((1, 0, 3), (panel.groups[0].ActiveIndex, panel.groups[1].ActiveIndex, panel.groups[1].Children.Count));
         panel.btn_reset.Press();
         Assert.Equal((0, -1), (panel.groups[0].ActiveIndex, SpectatorMgr.Instance._curMode));
         panel.btn_confirm.Press();
-        Assert.Equal(["confirmed"], told);
+        Assert.Equal(["confirmed"], _told);
         Assert.False(UICommonChoosePanel.HasInstance);
         UICommonChoosePanel.CreateInstance(root);
         SpectatorMgr.Instance._curMode = 4;
@@ -86,19 +86,19 @@ public sealed class FrameworkDialogTests : IDisposable
         for (var i = 0; i < 100; i++)
             UIScreenLog.Log($"a{i}\nb{i}");
         UIScreenLog.Instance.OnClickShowHide();
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Equal(119, UIScreenLog.Instance.Txt.Content.Split('\n').Length - 1);
         Assert.EndsWith("\na99\nb99\n", UIScreenLog.Instance.Txt.Content);
         UIScreenLog.Instance.OnClickPauseResume();
         UIScreenLog.Log("late");
-        content.Game.Run();
+        _content.Game.Run();
         Assert.DoesNotContain("late", UIScreenLog.Instance.Txt.Content);
         UIScreenLog.Instance.OnClickPauseResume();
-        content.Game.Run();
+        _content.Game.Run();
         Assert.Contains("late", UIScreenLog.Instance.Txt.Content);
         UIScreenLog.Instance.OnClickClose();
         UIScreenLog.Log("closed");
-        content.Game.Run();
+        _content.Game.Run();
         Assert.False(UIScreenLog.Instance.BtnCanvas.ActiveSelf);
         UIScreenLog.DestroyInstance();
         var written = Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Select(File.ReadAllText);

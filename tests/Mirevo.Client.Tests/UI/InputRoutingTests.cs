@@ -4,10 +4,10 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class InputRoutingTests : IDisposable
 {
-    static readonly Vector2 middle = new(667, 375);
+    static readonly Vector2 _middle = new(667, 375);
 
-    readonly GameContent content = new();
-    readonly List<string> told = [];
+    readonly GameContent _content = new();
+    readonly List<string> _told = [];
 
     public InputRoutingTests()
     {
@@ -16,46 +16,46 @@ public sealed class InputRoutingTests : IDisposable
         new Node("piece").Add<BoxCollider>().Node.Add<PressTests.Piece>();
         InputListenerManager.RegisterInputEvent(typeof(PressTests.Piece), new InputCallback
         {
-            PressCallBack = () => told.Add("piece pressed"),
-            DragCallBack = () => told.Add("piece dragged"),
-            CancelCallBack = state => told.Add($"piece let go after {state}"),
+            PressCallBack = () => _told.Add("piece pressed"),
+            DragCallBack = () => _told.Add("piece dragged"),
+            CancelCallBack = state => _told.Add($"piece let go after {state}"),
         }, PriorityType.SceneTrigger);
-        content.Game.Run();
+        _content.Game.Run();
     }
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     [Fact]
     public void NothingUnderADialogIsPressed()
     {
-        Tap(middle);
-        Assert.Equal(["piece pressed", "piece let go after None"], told);
-        told.Clear();
+        Tap(_middle);
+        Assert.Equal(["piece pressed", "piece let go after None"], _told);
+        _told.Clear();
 
         UIPopupDialog.OpenYesNo("", "", null);
-        content.Game.Run(20);
+        _content.Game.Run(20);
         var (edge, button) = (new Vector2(20, 20), UIPopupDialog.Instance.Btn1);
-        Tap(middle);
+        Tap(_middle);
         Tap(edge);
-        Assert.Empty(told);
+        Assert.Empty(_told);
         Assert.True(UIPopupDialog.IsVisable);
-        content.Click(button);
-        Assert.Equal((false, 0), (UIPopupDialog.HasInstance, told.Count));
-        Tap(middle);
-        Assert.Equal(2, told.Count);
+        _content.Click(button);
+        Assert.Equal((false, 0), (UIPopupDialog.HasInstance, _told.Count));
+        Tap(_middle);
+        Assert.Equal(2, _told.Count);
     }
 
     [Fact]
     public void SecondFingerPressesAButtonWhileTheFirstHoldsAPiece()
     {
         var (button, at) = (MakeList(out _), new Vector2(1100, 375));
-        content.Touch(TouchPhase.Began, middle, finger: 2);
-        content.Touch(TouchPhase.Began, at, finger: 3);
-        content.Touch(TouchPhase.Ended, at, finger: 3);
-        Assert.Equal(["piece pressed", "button clicked"], told);
-        content.Touch(TouchPhase.Moved, middle + new Vector2(50, 0), finger: 2);
-        content.Touch(TouchPhase.Ended, middle + new Vector2(50, 0), finger: 2);
-        Assert.Equal(["piece dragged", "piece let go after Drag"], told[2..]);
+        _content.Touch(TouchPhase.Began, _middle, finger: 2);
+        _content.Touch(TouchPhase.Began, at, finger: 3);
+        _content.Touch(TouchPhase.Ended, at, finger: 3);
+        Assert.Equal(["piece pressed", "button clicked"], _told);
+        _content.Touch(TouchPhase.Moved, _middle + new Vector2(50, 0), finger: 2);
+        _content.Touch(TouchPhase.Ended, _middle + new Vector2(50, 0), finger: 2);
+        Assert.Equal(["piece dragged", "piece let go after Drag"], _told[2..]);
         Assert.True(button.IsActive);
     }
 
@@ -64,22 +64,22 @@ public sealed class InputRoutingTests : IDisposable
     {
         MakeList(out var list);
         var at = new Vector2(1100, 375);
-        content.Touch(TouchPhase.Began, at);
+        _content.Touch(TouchPhase.Began, at);
         foreach (var way in (float[])[5, 20, 60])
-            content.Touch(TouchPhase.Moved, at + new Vector2(0, way));
+            _content.Touch(TouchPhase.Moved, at + new Vector2(0, way));
         Assert.InRange(list.Content!.AnchoredPosition.Y, 30, 60);
-        content.Touch(TouchPhase.Ended, at + new Vector2(0, 60));
-        Assert.Empty(told);
-        content.Touch(TouchPhase.Began, at);
-        content.Touch(TouchPhase.Moved, at + new Vector2(0, 5));
-        content.Touch(TouchPhase.Ended, at + new Vector2(0, 5));
-        Assert.Equal(["button clicked"], told);
+        _content.Touch(TouchPhase.Ended, at + new Vector2(0, 60));
+        Assert.Empty(_told);
+        _content.Touch(TouchPhase.Began, at);
+        _content.Touch(TouchPhase.Moved, at + new Vector2(0, 5));
+        _content.Touch(TouchPhase.Ended, at + new Vector2(0, 5));
+        Assert.Equal(["button clicked"], _told);
     }
 
     void Tap(Vector2 place)
     {
-        content.Touch(TouchPhase.Began, place);
-        content.Touch(TouchPhase.Ended, place);
+        _content.Touch(TouchPhase.Began, place);
+        _content.Touch(TouchPhase.Ended, place);
     }
 
     /// <summary>At the right edge, filled with one high button.</summary>
@@ -96,8 +96,8 @@ public sealed class InputRoutingTests : IDisposable
         var button = new RectNode("button", list.Content).Add<Image>().Node.Add<Button>();
         button.RectNode.SizeDelta = new Vector2(180, 1900);
         button.Get<Image>()!.HitTarget = true;
-        button.OnClick.Add(() => told.Add("button clicked"));
-        content.Game.Run();
+        button.OnClick.Add(() => _told.Add("button clicked"));
+        _content.Game.Run();
         return button;
     }
 }

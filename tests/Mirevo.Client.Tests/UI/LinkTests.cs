@@ -3,24 +3,24 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class LinkTests : IDisposable
 {
-    readonly Stage stage = new();
-    readonly Row row;
+    readonly Stage _stage = new();
+    readonly Row _row;
 
     public LinkTests() =>
-        row = Make<Row>(("icon", "icon", true), ("", "button", true), ("twice", "icon", true), ("twice", "button", true),
+        _row = Make<Row>(("icon", "icon", true), ("", "button", true), ("twice", "icon", true), ("twice", "button", true),
             ("gone", "gone", false));
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Fact]
     public void ControlsAreFoundByTheirLinks()
     {
-        Assert.Equal("icon", row.Get("icon")?.Name);
-        Assert.Equal("button", row.Get("button")?.Name);
-        Assert.Equal("button", row.Get("twice")?.Name);
-        Assert.Null(row.Get("gone"));
-        Assert.Same(row.Get("button")!.Get<Image>(), row.Get<Image>("button"));
-        Assert.IsType<Image>(row.Get("icon", "Image"));
+        Assert.Equal("icon", _row.Get("icon")?.Name);
+        Assert.Equal("button", _row.Get("button")?.Name);
+        Assert.Equal("button", _row.Get("twice")?.Name);
+        Assert.Null(_row.Get("gone"));
+        Assert.Same(_row.Get("button")!.Get<Image>(), _row.Get<Image>("button"));
+        Assert.IsType<Image>(_row.Get("icon", "Image"));
     }
 
     [Theory]
@@ -28,28 +28,28 @@ public sealed class LinkTests : IDisposable
     [InlineData("icon")] // an image
     public void ControlsThatTheCodeCountsOnMustExist(string name)
     {
-        var complaint = Assert.Throws<InvalidOperationException>(() => row.Get<Button>(name)).Message;
+        var complaint = Assert.Throws<InvalidOperationException>(() => _row.Get<Button>(name)).Message;
         Assert.All(["row", nameof(Button), name], word => Assert.Contains(word, complaint));
     }
 
     [Fact]
     public void CopyOfARowIsReadyForUse()
     {
-        row.Node.SetActive(false);
-        var copy = Assert.IsType<Row>(row.Clone());
-        Assert.Equal((row.Name, row.Node.Parent, true, 1), (copy.Name, copy.Node.Parent, copy.IsActive, copy.Count));
-        Assert.NotSame(row.Get("icon"), copy.Get("icon"));
+        _row.Node.SetActive(false);
+        var copy = Assert.IsType<Row>(_row.Clone());
+        Assert.Equal((_row.Name, _row.Node.Parent, true, 1), (copy.Name, copy.Node.Parent, copy.IsActive, copy.Count));
+        Assert.NotSame(_row.Get("icon"), copy.Get("icon"));
     }
 
     [Fact]
     public void RowThatFailsIsLoggedAndTriedAgain()
     {
-        row.Get("icon")!.Add<Failing>();
-        var inner = row.GetComponent<Failing>("icon");
+        _row.Get("icon")!.Add<Failing>();
+        var inner = _row.GetComponent<Failing>("icon");
         Assert.Null(inner);
-        Assert.NotEmpty(stage.Complaints);
+        Assert.NotEmpty(_stage.Complaints);
         Failing.Fails = false;
-        Assert.True(row.GetComponent<Failing>("icon")?.IsInitialized());
+        Assert.True(_row.GetComponent<Failing>("icon")?.IsInitialized());
         Failing.Fails = true;
     }
 
@@ -57,22 +57,22 @@ public sealed class LinkTests : IDisposable
     public void LockedButtonsStillTellTheirClicks()
     {
         var clicks = 0;
-        row.AddClickEvent("button", () => clicks += 100);
-        row.AddClickEvent("button", () => clicks++, overrideMethod: true);
-        row.AddClickEvent("button", () => clicks++);
-        stage.Game.Run();
-        stage.Click(0, 0);
+        _row.AddClickEvent("button", () => clicks += 100);
+        _row.AddClickEvent("button", () => clicks++, overrideMethod: true);
+        _row.AddClickEvent("button", () => clicks++);
+        _stage.Game.Run();
+        _stage.Click(0, 0);
         Assert.Equal(2, clicks);
 
-        row.Get<Button>("button")!.Interactable = false;
-        row.AddClickEvent("button", () => clicks += 10);
-        stage.Game.Run();
-        stage.Click(0, 0);
+        _row.Get<Button>("button")!.Interactable = false;
+        _row.AddClickEvent("button", () => clicks += 10);
+        _stage.Game.Run();
+        _stage.Click(0, 0);
         Assert.Equal(2, clicks); // it has to spring back first
-        stage.Game.Run(10);
+        _stage.Game.Run(10);
         Assert.Equal(12, clicks);
-        row.AddClickEvent("nowhere", () => clicks++);
-        Assert.Single(stage.Complaints);
+        _row.AddClickEvent("nowhere", () => clicks++);
+        Assert.Single(_stage.Complaints);
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class LinkTests : IDisposable
 
     T Make<T>(params (string Name, string Child, bool Exists)[] links) where T : UILink, IFilled, new()
     {
-        var node = Stage.Add("row", stage.Root);
+        var node = Stage.Add("row", _stage.Root);
         node.SetActive(false);
         Stage.AddTarget("icon", node, 300);
         Stage.AddTarget("button", node);

@@ -5,16 +5,16 @@ public sealed class ListTests : IDisposable
 {
     const int Length = 500;
 
-    readonly Stage stage = new();
-    readonly ScrollViewFiller filler;
+    readonly Stage _stage = new();
+    readonly ScrollViewFiller _filler;
 
-    public ListTests() => filler = Make(isHorizontal: false);
+    public ListTests() => _filler = Make(isHorizontal: false);
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
-    RectNode Content => filler.ScrollView!.Content!;
+    RectNode Content => _filler.ScrollView!.Content!;
 
-    string Seen => string.Join(' ', filler.ActiveItems.Select(item => $"{((Row)item).Shown}"));
+    string Seen => string.Join(' ', _filler.ActiveItems.Select(item => $"{((Row)item).Shown}"));
 
     [Theory]
     [InlineData(0, "0 1 2 3 4")]
@@ -25,28 +25,28 @@ public sealed class ListTests : IDisposable
     public void OnlyRowsInSightAreThere(float scrolled, string rows)
     {
         Content.AnchoredPosition = new Vector2(0, scrolled);
-        filler.RefreshItems();
+        _filler.RefreshItems();
         Assert.Equal(rows, Seen);
         Assert.Equal(2200, Content.Rect.Height);
-        foreach (var row in filler.ActiveItems.Cast<Row>())
+        foreach (var row in _filler.ActiveItems.Cast<Row>())
             Assert.Equal(($"item_{row.Shown}", -5f - 110 * (int)row.Shown!), (row.Name, row.RectNode.AnchoredPosition.Y));
     }
 
     [Fact]
     public void RowsThatLeaveComeBackAsOthers()
     {
-        filler.RefreshItems();
+        _filler.RefreshItems();
         for (var scrolled = 0f; scrolled < 1700; scrolled += 37)
         {
             Content.AnchoredPosition = new Vector2(0, scrolled);
-            stage.Game.Run(); // the view tells of the change
+            _stage.Game.Run(); // the view tells of the change
         }
         Assert.Equal(6, Content.ChildCount); // what the screen shows and a part of one more
-        filler.ItemsParams = new List<int>();
-        filler.RefreshItems();
+        _filler.ItemsParams = new List<int>();
+        _filler.RefreshItems();
         Assert.Equal("", Seen);
         Assert.All(Content.Children, row => Assert.Equal((false, null), (row.ActiveSelf, row.Get<Row>()!.Shown)));
-        filler.ClearFreeItem();
+        _filler.ClearFreeItem();
         Assert.Equal(0, Content.ChildCount);
     }
 
@@ -57,10 +57,10 @@ public sealed class ListTests : IDisposable
     [InlineData(19, 1705)]
     public void ListJumpsToARow(int index, float place)
     {
-        filler.SkipToIndex(index);
+        _filler.SkipToIndex(index);
         Assert.Equal(place, Content.AnchoredPosition.Y);
-        Assert.Equal(index == 19, filler.IsMoveToEnd(-1));
-        Assert.False(filler.IsMoveToEnd(5));
+        Assert.Equal(index == 19, _filler.IsMoveToEnd(-1));
+        Assert.False(_filler.IsMoveToEnd(5));
     }
 
     [Fact]
@@ -69,23 +69,23 @@ public sealed class ListTests : IDisposable
         var across = Make(isHorizontal: true);
         across.RefreshItems();
         across.WidthMoveToIndex2(5, .1f);
-        stage.Game.Run(10);
+        _stage.Game.Run(10);
         Assert.Equal(-550, across.ScrollView!.Content!.AnchoredPosition.X);
         Assert.Equal([4, 5, 6, 7, 8, 9], across.ActiveItems.Select(item => (int)((Row)item).Shown!));
         Assert.Equal((5 + 110 * 4f, 0f),
             (((Row)across.ActiveItems[0]).RectNode.AnchoredPosition.X, ((Row)across.ActiveItems[0]).RectNode.AnchoredPosition.Y));
-        Assert.Equal((0, 5), (across.CurShowItemCount, filler.CurShowItemCount));
+        Assert.Equal((0, 5), (across.CurShowItemCount, _filler.CurShowItemCount));
     }
 
     ScrollViewFiller Make(bool isHorizontal)
     {
-        var node = Stage.Add("list", stage.Root, width: Length, height: Length);
+        var node = Stage.Add("list", _stage.Root, width: Length, height: Length);
         node.SetActive(false);
         var view = node.Add<ScrollView>();
         (view.Horizontal, view.Vertical, view.Movement) = (isHorizontal, !isHorizontal, ScrollMovement.Free);
         view.Content = Stage.Add("content", node);
         (view.Content.AnchorMin, view.Content.AnchorMax, view.Content.Pivot) = (Vector2.UnitY, Vector2.One, new Vector2(.5f, 1));
-        var template = Stage.Add("template", stage.Root);
+        var template = Stage.Add("template", _stage.Root);
         template.SetActive(false);
         template.Add<Row>();
         var made = node.Add<ScrollViewFiller>();

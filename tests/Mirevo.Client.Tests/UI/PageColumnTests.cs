@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class PageColumnTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     /// <summary>Also when the window changes its size while the page is open.</summary>
     [Fact]

@@ -5,19 +5,19 @@ public sealed class PictureTests : IDisposable, IUIAtlasReference
 {
     const string Bundle = "UI/Textures/Goods";
 
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
     public PictureTests()
     {
-        package.Add(Bundle, writer =>
+        _package.Add(Bundle, writer =>
         {
             writer.Add(AtlasAsset.Name, "atlas", AtlasAsset.Write([new Picture(8, 8)]));
             foreach (var name in (string[])["apple", "pear", "pear_s"])
                 writer.AddPart(name, "sprite", AtlasAsset.Name, [0, 0, 0, 4, 4, 1, 0, 0, 0, 0]);
         });
-        package.AddText("UI/Textures/AtlasConfig",
+        _package.AddText("UI/Textures/AtlasConfig",
             """{"Mode":0,"ABName":"artresources/ui/textures/goods.ab","Sprites":["apple","pear","pear_s","lost"],"RefCount":0}""");
-        package.Open();
+        _package.Open();
         UIAtlasManager.DestroyInstance();
     }
 
@@ -25,7 +25,7 @@ public sealed class PictureTests : IDisposable, IUIAtlasReference
 
     static int BundleReferences => TestPackage.Entry(Bundle).RefCount;
 
-    public void Dispose() => package.Dispose();
+    public void Dispose() => _package.Dispose();
 
     [Fact]
     public void PicturesOfAnAtlasWaitForTheLastOneInUse()
@@ -60,9 +60,9 @@ public sealed class PictureTests : IDisposable, IUIAtlasReference
     {
         Assert.Null(Atlases.LoadSprite("nowhere", this));
         Assert.Null(Atlases.LoadSprite("apple", null));
-        Assert.Empty(package.TakeLog());
+        Assert.Empty(_package.TakeLog());
         Assert.Null(Atlases.LoadSprite("lost", this));
-        Assert.Equal(["LoadPicture[lost]Error!"], package.TakeLog());
+        Assert.Equal(["LoadPicture[lost]Error!"], _package.TakeLog());
         Assert.Empty(Atlases.CachedPictures);
         Assert.Equal(0, BundleReferences);
     }

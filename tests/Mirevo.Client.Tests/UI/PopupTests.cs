@@ -3,11 +3,11 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class PopupTests : IDisposable
 {
-    readonly Game game = new();
+    readonly Game _game = new();
 
     static UIPopupManager Popups => UIPopupManager.Instance;
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Theory]
     [InlineData("11 101 1", "1000 1001 | 1002 1004 | 1005")]
@@ -43,13 +43,13 @@ public sealed class PopupTests : IDisposable
         Popups.WaitAllPopupClose(() => done.Add(1));
         Popups.WaitAllPopupClose(() => popup = Show("1")[0]);
         Popups.WaitAllPopupClose(() => done.Add(2));
-        game.Run();
+        _game.Run();
         Assert.Equal([0], done);
         popup.Close();
-        game.Run(2);
+        _game.Run(2);
         Assert.Equal([0, 1], done); // one of them has opened another popup
         popup.Close();
-        game.Run();
+        _game.Run();
         Assert.Equal([0, 1, 2], done);
         Assert.False(Popups.HasPopup);
     }
@@ -70,11 +70,11 @@ public sealed class PopupTests : IDisposable
         var nested = new RectNode("nested", popup.CanvasList[0]!.Node);
         var canvas = nested.Add<Canvas>();
         nested.Add<CanvasSortingOrderCtrl>().OrderOffset = 2;
-        game.Run(2);
+        _game.Run(2);
         Assert.Equal(1002, canvas.SortOrder);
         Show("1");
         Popups.PushToFront(popup);
-        game.Run();
+        _game.Run();
         Assert.Equal(popup.CanvasList[0]!.SortOrder + 2, canvas.SortOrder);
     }
 

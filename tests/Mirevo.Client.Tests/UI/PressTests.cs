@@ -3,27 +3,27 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class PressTests : IDisposable
 {
-    readonly Stage stage = new();
-    readonly List<string> told = [];
-    readonly RectNode button;
-    readonly Node piece;
+    readonly Stage _stage = new();
+    readonly List<string> _told = [];
+    readonly RectNode _button;
+    readonly Node _piece;
 
     public PressTests()
     {
-        button = Stage.AddTarget("button", stage.Root);
+        _button = Stage.AddTarget("button", _stage.Root);
         var camera = new Node("camera") { Tag = "MainCamera", LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
         camera.Orthographic = true;
-        piece = new Node("piece");
-        piece.Add<BoxCollider>();
-        piece.Add<Piece>();
-        stage.Game.Run();
+        _piece = new Node("piece");
+        _piece.Add<BoxCollider>();
+        _piece.Add<Piece>();
+        _stage.Game.Run();
     }
 
     public void Dispose()
     {
         InputListenerManager.TouchDragCallback.RemoveAll();
         InputListenerManager.DestroyInstance();
-        stage.Dispose();
+        _stage.Dispose();
     }
 
     [Theory]
@@ -38,36 +38,36 @@ public sealed class PressTests : IDisposable
     [InlineData("d u d u d u", "press click cancel:Click press double cancel:Double press click cancel:Click")]
     public void PressBecomesOneThing(string steps, string expected)
     {
-        InputListenerManager.RegisterInputEvent(button, Callback(""), PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(_button, Callback(""), PriorityType.UI);
         var x = 0f;
         foreach (var step in steps.Split(' '))
             if (step == "d")
-                stage.Touch(TouchPhase.Began, x, 0);
+                _stage.Touch(TouchPhase.Began, x, 0);
             else if (step == "u")
-                stage.Touch(TouchPhase.Ended, x, 0);
+                _stage.Touch(TouchPhase.Ended, x, 0);
             else if (step.StartsWith('.'))
-                stage.Game.Run(10, float.Parse(step, System.Globalization.CultureInfo.InvariantCulture) / 10);
+                _stage.Game.Run(10, float.Parse(step, System.Globalization.CultureInfo.InvariantCulture) / 10);
             else
-                stage.Touch(TouchPhase.Moved, x += float.Parse(step), 0);
-        Assert.Equal(expected, string.Join(' ', told));
+                _stage.Touch(TouchPhase.Moved, x += float.Parse(step), 0);
+        Assert.Equal(expected, string.Join(' ', _told));
     }
 
     [Fact]
     public void AClickAfterASlowFrameIsNoLongPress()
     {
-        InputListenerManager.RegisterInputEvent(button, Callback(""), PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(_button, Callback(""), PriorityType.UI);
         Input.Send(InputEvent.TouchNow(Touch.Mouse, new Vector2(667, 375), TouchPhase.Began));
-        stage.Game.Run(1, .25f);
-        stage.Game.Run(1, .2f);
-        stage.Touch(TouchPhase.Ended, 0, 0);
-        Assert.Equal("press click cancel:Click", string.Join(' ', told));
+        _stage.Game.Run(1, .25f);
+        _stage.Game.Run(1, .2f);
+        _stage.Touch(TouchPhase.Ended, 0, 0);
+        Assert.Equal("press click cancel:Click", string.Join(' ', _told));
     }
 
     /// <summary>Resting asks once, until the mouse has moved away. A click is still a click.</summary>
     [Fact]
     public void AMouseCanAskWithoutPressing()
     {
-        InputListenerManager.RegisterInputEvent(button, Callback(""), PriorityType.UI);
+        InputListenerManager.RegisterInputEvent(_button, Callback(""), PriorityType.UI);
         Mouse(0, 9, "");
         Mouse(0, 9, "long");
         Mouse(5, 30, "");
@@ -75,27 +75,27 @@ public sealed class PressTests : IDisposable
         Mouse(0, 3, "");
         Right(true, "long");
         Right(false, "cancel:LongPress");
-        stage.Click(0, 0);
+        _stage.Click(0, 0);
         Mouse(0, 30, "press click cancel:Click");
 
         void Mouse(float x, int frames, string expected)
         {
             Input.Send(InputEvent.PointerAt(new Vector2(667 + x, 375)));
-            stage.Game.Run(frames, .03f);
+            _stage.Game.Run(frames, .03f);
             Expect(expected);
         }
 
         void Right(bool isDown, string expected)
         {
             Input.Send(InputEvent.Button(MouseButton.Right, isDown));
-            stage.Game.Run(2);
+            _stage.Game.Run(2);
             Expect(expected);
         }
 
         void Expect(string expected)
         {
-            Assert.Equal(expected, string.Join(' ', told));
-            told.Clear();
+            Assert.Equal(expected, string.Join(' ', _told));
+            _told.Clear();
         }
     }
 
@@ -107,50 +107,50 @@ public sealed class PressTests : IDisposable
     [InlineData(PriorityType.None, PriorityType.None, null)]
     public void PriorityGoesBeforePlace(PriorityType ofButton, PriorityType ofPiece, string? winner)
     {
-        InputListenerManager.RegisterInputEvent(button, Callback("button "), ofButton);
+        InputListenerManager.RegisterInputEvent(_button, Callback("button "), ofButton);
         InputListenerManager.RegisterInputEvent(typeof(Piece), Callback("piece "), ofPiece);
-        stage.Touch(TouchPhase.Began, 0, 0);
+        _stage.Touch(TouchPhase.Began, 0, 0);
         Assert.Equal(winner, InputListenerManager.Instance.CurSelectObject?.Name);
-        Assert.Equal(winner is null ? [] : [winner + " press"], told);
-        stage.Touch(TouchPhase.Ended, 0, 0);
+        Assert.Equal(winner is null ? [] : [winner + " press"], _told);
+        _stage.Touch(TouchPhase.Ended, 0, 0);
     }
 
     [Fact]
     public void BlockingControlKeepsPressesFromTheScene()
     {
         InputListenerManager.RegisterInputEvent(typeof(Piece), Callback(""), PriorityType.SceneTrigger);
-        InputListenerManager.RegisterTouchDownEvent(() => told.Add("any"));
-        stage.Click(0, 0);
-        Assert.Equal(["any", "press", "click", "cancel:Click"], told);
-        told.Clear();
-        button.Add<UIInputBlock>();
-        stage.Click(0, 0);
-        Assert.Equal(["any"], told);
+        InputListenerManager.RegisterTouchDownEvent(() => _told.Add("any"));
+        _stage.Click(0, 0);
+        Assert.Equal(["any", "press", "click", "cancel:Click"], _told);
+        _told.Clear();
+        _button.Add<UIInputBlock>();
+        _stage.Click(0, 0);
+        Assert.Equal(["any"], _told);
     }
 
     [Fact]
     public void InputSwitchedOffEndsThePress()
     {
-        InputListenerManager.RegisterInputEvent(button, Callback(""), PriorityType.UI);
-        InputListenerManager.RegisterTouchUpEvent(() => told.Add("any"));
-        stage.Touch(TouchPhase.Began, 0, 0);
+        InputListenerManager.RegisterInputEvent(_button, Callback(""), PriorityType.UI);
+        InputListenerManager.RegisterTouchUpEvent(() => _told.Add("any"));
+        _stage.Touch(TouchPhase.Began, 0, 0);
         InputListenerManager.Instance.IsOpenAllInput = false;
-        stage.Game.Run(3);
-        Assert.Equal(["press", "click", "cancel:Click"], told);
-        stage.Touch(TouchPhase.Ended, 0, 0);
+        _stage.Game.Run(3);
+        Assert.Equal(["press", "click", "cancel:Click"], _told);
+        _stage.Touch(TouchPhase.Ended, 0, 0);
     }
 
     [Fact]
     public void FailingListenerStopsNobodyElse()
     {
-        InputListenerManager.RegisterInputEvent(button,
+        InputListenerManager.RegisterInputEvent(_button,
             new InputCallback { PressCallBack = () => throw new InvalidOperationException() }, PriorityType.UI);
-        InputListenerManager.TouchDragCallback.Add(way => told.Add($"{way.X}"));
-        stage.Touch(TouchPhase.Began, 0, 0);
-        stage.Touch(TouchPhase.Moved, 30, 0);
-        stage.Touch(TouchPhase.Moved, 35, 0);
-        stage.Touch(TouchPhase.Ended, 35, 0);
-        Assert.Equal(["30", "5"], told);
+        InputListenerManager.TouchDragCallback.Add(way => _told.Add($"{way.X}"));
+        _stage.Touch(TouchPhase.Began, 0, 0);
+        _stage.Touch(TouchPhase.Moved, 30, 0);
+        _stage.Touch(TouchPhase.Moved, 35, 0);
+        _stage.Touch(TouchPhase.Ended, 35, 0);
+        Assert.Equal(["30", "5"], _told);
     }
 
     [Fact]
@@ -159,26 +159,26 @@ public sealed class PressTests : IDisposable
         var (first, second) = (Callback("first "), Callback("second "));
         InputListenerManager.RegisterInputMultiEvent(typeof(Piece), first, PriorityType.SceneObj);
         InputListenerManager.RegisterInputMultiEvent(typeof(Piece), second, PriorityType.None);
-        stage.Touch(TouchPhase.Began, 300, 0);
-        stage.Touch(TouchPhase.Ended, 300, 0);
-        stage.Touch(TouchPhase.Began, 0, 0);
-        Assert.Equal(["second press", "first press"], told);
+        _stage.Touch(TouchPhase.Began, 300, 0);
+        _stage.Touch(TouchPhase.Ended, 300, 0);
+        _stage.Touch(TouchPhase.Began, 0, 0);
+        Assert.Equal(["second press", "first press"], _told);
         InputListenerManager.UnInputMultiEvent(typeof(Piece), first);
         InputListenerManager.UnInputMultiEvent(typeof(Piece), second);
         Assert.Equal((null, null), InputListenerManager.Instance.GetSelectObject());
-        stage.Touch(TouchPhase.Ended, 0, 0);
+        _stage.Touch(TouchPhase.Ended, 0, 0);
     }
 
     [Theory, InlineData(false, "click"), InlineData(true, "long")]
     public void ASlowClickIsALongPressOnlyForThoseWhoWantOne(bool isLongKnown, string expected)
     {
         var callback =
-            new InputCallback { ClickCallBack = () => told.Add("click"), LongPressCallBack = isLongKnown ? () => told.Add("long") : null };
+            new InputCallback { ClickCallBack = () => _told.Add("click"), LongPressCallBack = isLongKnown ? () => _told.Add("long") : null };
         InputListenerManager.RegisterInputMultiEvent(typeof(Piece), callback, PriorityType.SceneObj);
-        stage.Touch(TouchPhase.Began, 0, 0);
-        stage.Game.Run(10, .05f);
-        stage.Touch(TouchPhase.Ended, 0, 0);
-        Assert.Equal([expected], told);
+        _stage.Touch(TouchPhase.Began, 0, 0);
+        _stage.Game.Run(10, .05f);
+        _stage.Touch(TouchPhase.Ended, 0, 0);
+        Assert.Equal([expected], _told);
         InputListenerManager.UnInputMultiEvent(typeof(Piece), callback);
     }
 
@@ -186,23 +186,23 @@ public sealed class PressTests : IDisposable
     public void ObjectsUnderTheFingerAreFoundByWhatTheyCarry()
     {
         var manager = InputListenerManager.Instance;
-        stage.Touch(TouchPhase.Began, 0, 0);
-        Assert.Same(button, manager.GetSelectObject(typeof(RectNode), typeof(Piece)));
-        InputListenerManager.RegisterIgnoreObject(button);
-        Assert.Same(piece, manager.GetSelectObject(typeof(RectNode), typeof(Piece)));
-        Assert.Same(piece.Get<Piece>(), TouchRaycaster.RayCast<Piece>(0, -1));
+        _stage.Touch(TouchPhase.Began, 0, 0);
+        Assert.Same(_button, manager.GetSelectObject(typeof(RectNode), typeof(Piece)));
+        InputListenerManager.RegisterIgnoreObject(_button);
+        Assert.Same(_piece, manager.GetSelectObject(typeof(RectNode), typeof(Piece)));
+        Assert.Same(_piece.Get<Piece>(), TouchRaycaster.RayCast<Piece>(0, -1));
         Assert.Null(TouchRaycaster.RayCast<Camera>(0, -1));
-        stage.Touch(TouchPhase.Ended, 0, 0);
+        _stage.Touch(TouchPhase.Ended, 0, 0);
     }
 
     InputCallback Callback(string who) => new()
     {
-        PressCallBack = () => told.Add(who + "press"),
-        ClickCallBack = () => told.Add(who + "click"),
-        LongPressCallBack = () => told.Add(who + "long"),
-        DragCallBack = () => told.Add(who + "drag"),
-        DoubleClickCallBack = () => told.Add(who + "double"),
-        CancelCallBack = state => told.Add($"{who}cancel:{state}"),
+        PressCallBack = () => _told.Add(who + "press"),
+        ClickCallBack = () => _told.Add(who + "click"),
+        LongPressCallBack = () => _told.Add(who + "long"),
+        DragCallBack = () => _told.Add(who + "drag"),
+        DoubleClickCallBack = () => _told.Add(who + "double"),
+        CancelCallBack = state => _told.Add($"{who}cancel:{state}"),
     };
 
     public class Piece : Component;

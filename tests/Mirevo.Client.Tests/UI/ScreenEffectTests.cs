@@ -6,26 +6,26 @@ public sealed class ScreenEffectTests : IDisposable
     const string Flash = "Fx/Flash", Smoke = "Fx/Smoke";
     const EPostTreatmentType Grey = EPostTreatmentType.BlackAndWhite;
 
-    readonly TestPackage package = new();
-    readonly CustomPostProcess picture;
+    readonly TestPackage _package = new();
+    readonly CustomPostProcess _picture;
 
     public ScreenEffectTests()
     {
-        package.AddTemplate(Flash);
-        package.AddTemplate(Smoke);
-        package.Open();
+        _package.AddTemplate(Flash);
+        _package.AddTemplate(Smoke);
+        _package.Open();
         var rig = new Node("rig") { LocalPosition = new(3, 4, 5) };
         rig.SetActive(false);
         var point = new Node("camera", rig);
         var stand = rig.Add<BattleCamera>();
         (stand.ShakePoint, stand.Cam) = (point, point.Add<Camera>());
-        picture = point.Add<CustomPostProcess>();
+        _picture = point.Add<CustomPostProcess>();
         rig.SetActive(true);
     }
 
     static ScreenEffectManager Effects => ScreenEffectManager.Instance;
 
-    public void Dispose() => package.Dispose();
+    public void Dispose() => _package.Dispose();
 
     [Fact]
     public void EffectsLastAsLongAsTheyWereAskedFor()
@@ -33,10 +33,10 @@ public sealed class ScreenEffectTests : IDisposable
         Effects.AddScreenEffect(Flash, EScreenCameraType.UI, 2);
         Effects.AddScreenEffect(Flash, EScreenCameraType.UI, 9);
         Effects.AddScreenEffect(Smoke, EScreenCameraType.Scene, 0);
-        package.Game.Run(8, .25f);
+        _package.Game.Run(8, .25f);
         Assert.True(Effects.CheckScreenEffect(Flash));
         Assert.Equal((1, Layers.UI), (Effects.ScreenFxPoint_UI.ChildCount, Effects.ScreenFxPoint_UI.Child(0).Layer));
-        package.Game.Run(1, .25f);
+        _package.Game.Run(1, .25f);
         Assert.Equal((false, true), (Effects.CheckScreenEffect(Flash), Effects.CheckScreenEffect(Smoke)));
         Assert.Equal(BattleCamera.Instance.Node.Position, Effects.ScreenFxPoint_Scene.Position);
         Effects.ClearAll();
@@ -52,7 +52,7 @@ public sealed class ScreenEffectTests : IDisposable
         var before = (Screen.Width, Screen.Height);
         Screen.Resize(width, height);
         _ = Effects;
-        package.Game.Run();
+        _package.Game.Run();
         Screen.Resize(before.Width, before.Height);
         Assert.Equal((x, y),
             (MathF.Round(Effects.ScreenFxPoint_Scene.LocalScale.X, 2), MathF.Round(Effects.ScreenFxPoint_Scene.LocalScale.Y, 4)));
@@ -63,16 +63,16 @@ public sealed class ScreenEffectTests : IDisposable
     {
         var (place, way) = (BattleCamera.Instance.CameraTrans.Position, new Vector3(20, 0, 0));
         Effects.DoShakeScreen(1, 2, 10, 90);
-        package.Game.Run(3, .05f);
+        _package.Game.Run(3, .05f);
         Assert.NotEqual(place, BattleCamera.Instance.CameraTrans.Position);
         BattleCamera.Instance.Node.Position += way; // to another board, and there it stays
-        package.Game.Run(30, .05f);
+        _package.Game.Run(30, .05f);
         Assert.Equal(place + way, BattleCamera.Instance.CameraTrans.Position);
         BattleCamera.Instance.Node.Position -= way;
         GameSettings.Instance.ScreenShakeClickOn = false;
         GameSettings.Instance.ScreenEffectClickOn = false;
         Effects.DoShakeScreen(1, 2, 10, 90);
-        package.Game.Run(3, .05f);
+        _package.Game.Run(3, .05f);
         Assert.Equal((place, false), (BattleCamera.Instance.CameraTrans.Position, Effects.ScreenFxPoint_UI.ActiveSelf));
         GameSettings.Instance.ScreenShakeClickOn = GameSettings.Instance.ScreenEffectClickOn = true;
         Assert.True(Effects.ScreenFxPoint_UI.ActiveSelf);
@@ -95,8 +95,8 @@ public sealed class ScreenEffectTests : IDisposable
             else if (step[0] == '-')
                 Effects.RemovePostTreatmentEffect(Grey, EScreenCameraType.Scene, step.Length - 1);
             else
-                package.Game.Run(int.Parse(step), .1f);
-        Assert.Equal((isOn, colours), (picture.UseSaturation, picture.Saturation));
+                _package.Game.Run(int.Parse(step), .1f);
+        Assert.Equal((isOn, colours), (_picture.UseSaturation, _picture.Saturation));
     }
 
     [Fact]
@@ -104,8 +104,8 @@ public sealed class ScreenEffectTests : IDisposable
     {
         Effects.AddPostTreatmentEffect(EPostTreatmentType.Bloom_H, EScreenCameraType.UI, 0);
         Effects.AddPostTreatmentEffect(EPostTreatmentType.Bloom_L, EScreenCameraType.Scene, 0);
-        Assert.Equal((true, .4f), (picture.UseBloom, picture.intensity));
+        Assert.Equal((true, .4f), (_picture.UseBloom, _picture.intensity));
         Effects.RemovePostTreatmentEffect(EPostTreatmentType.Bloom_L, EScreenCameraType.Scene, 0);
-        Assert.False(picture.UseBloom);
+        Assert.False(_picture.UseBloom);
     }
 }

@@ -3,19 +3,19 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class ScreenLockTests : IDisposable
 {
-    readonly TestPackage package = new();
-    int lapsed;
+    readonly TestPackage _package = new();
+    int _lapsed;
 
     public ScreenLockTests()
     {
-        package.AddTemplate("UI/Templates/Common/UIScreenLock", typeof(UIScreenLock));
-        package.Open();
+        _package.AddTemplate("UI/Templates/Common/UIScreenLock", typeof(UIScreenLock));
+        _package.Open();
     }
 
     public void Dispose()
     {
         UIScreenLock.Reset();
-        package.Dispose();
+        _package.Dispose();
     }
 
     [Theory]
@@ -27,14 +27,14 @@ public sealed class ScreenLockTests : IDisposable
     [InlineData("5:0 -6", 100, true, 0)]
     public void ScreenIsLockedWhileAnyKeyIsHeld(string steps, float seconds, bool isLocked, int lapses)
     {
-        UIScreenLock.SetCallback(() => lapsed++);
+        UIScreenLock.SetCallback(() => _lapsed++);
         foreach (var step in steps.Split(' '))
             if (step.StartsWith('-'))
                 UIScreenLock.Remove(int.Parse(step[1..])); // another object of the same value
             else
                 UIScreenLock.Add(int.Parse(step[..1]), int.Parse(step[2..]), bShow: true);
-        package.Game.Run(2, seconds / 2);
-        Assert.Equal((isLocked, lapses), (UIScreenLock.HasInstance, lapsed));
+        _package.Game.Run(2, seconds / 2);
+        Assert.Equal((isLocked, lapses), (UIScreenLock.HasInstance, _lapsed));
         Assert.Equal(isLocked && !steps.Contains("6:0"), UIScreenLock.Check(5));
     }
 }

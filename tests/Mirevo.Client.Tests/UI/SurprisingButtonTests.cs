@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class SurprisingButtonTests : IDisposable
 {
-    readonly GameContent content = new();
+    readonly GameContent _content = new();
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     /// <summary>A second press belongs to whatever was there before. Who goes to the button means it.</summary>
     [Theory]
@@ -15,20 +15,20 @@ public sealed class SurprisingButtonTests : IDisposable
     public void AButtonThatComesToTheMouseWaits(bool comesToMouse, int framesUntilPress, bool isStillThere)
     {
         UIHallLevelUp.ShowPopup();
-        content.Game.Run(60);
+        _content.Game.Run(60);
         var place = GameContent.MiddleOf(Button);
         UIHallLevelUp.DestroyInstance();
 
         Input.Send(InputEvent.PointerAt(comesToMouse ? place : default));
-        content.Game.Run(2);
+        _content.Game.Run(2);
         UIHallLevelUp.ShowPopup();
-        content.Game.Run(2);
+        _content.Game.Run(2);
         Input.Send(InputEvent.PointerAt(place));
-        content.Game.Run(framesUntilPress);
+        _content.Game.Run(framesUntilPress);
         var told = 0;
         Button.Get<Button>()!.OnClick.Add(() => told++);
-        content.Click(Button);
-        content.Click(Button); // impatience doesn't prolong it
+        _content.Click(Button);
+        _content.Click(Button); // impatience doesn't prolong it
         Assert.Equal(isStillThere, told == 0);
     }
 

@@ -3,16 +3,16 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class TweenTests : IDisposable
 {
-    readonly Stage stage = new();
-    readonly RectNode item;
+    readonly Stage _stage = new();
+    readonly RectNode _item;
 
     public TweenTests()
     {
-        item = Stage.AddTarget("item", stage.Root, 10, 20);
-        item.LocalScale = new Vector3(2);
+        _item = Stage.AddTarget("item", _stage.Root, 10, 20);
+        _item.LocalScale = new Vector3(2);
     }
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     public static TheoryData<DefTween, string, string> Ways => new()
     {
@@ -35,9 +35,9 @@ public sealed class TweenTests : IDisposable
     public void ItemGoesItsWayAndComesBack(DefTween tween, string start, string end)
     {
         var before = Told(tween);
-        Assert.True(tween.Play(For(item)));
+        Assert.True(tween.Play(For(_item)));
         Assert.Equal(start, Told(tween));
-        stage.Game.Run(40);
+        _stage.Game.Run(40);
         Assert.Equal(end, Told(tween));
         tween.Reset(clearOriginalDatas: true);
         Assert.Equal(before, Told(tween));
@@ -48,28 +48,28 @@ public sealed class TweenTests : IDisposable
     [InlineData(false, "<-50, 4>", "<50, -3>")]
     public void EdgesMoveWhereTheControlGrows(bool growsWide, string min, string max)
     {
-        item.AnchoredPosition = Vector2.Zero;
-        (item.AnchorMin, item.AnchorMax) = (new Vector2(growsWide ? 0 : .5f, 0), new Vector2(growsWide ? 1 : .5f, 1));
+        _item.AnchoredPosition = Vector2.Zero;
+        (_item.AnchorMin, _item.AnchorMax) = (new Vector2(growsWide ? 0 : .5f, 0), new Vector2(growsWide ? 1 : .5f, 1));
         new DefTween_Stretch { stretchParams = new DefTweenStretchParams { horTo = new Vector2(5, 6),
-            verTo = new Vector2(3, 4) } }.Play(For(item));
-        stage.Game.Run(40);
-        Assert.Equal((min, max), ($"{item.OffsetMin}", $"{item.OffsetMax}"));
+            verTo = new Vector2(3, 4) } }.Play(For(_item));
+        _stage.Game.Run(40);
+        Assert.Equal((min, max), ($"{_item.OffsetMin}", $"{_item.OffsetMax}"));
     }
 
     [Fact]
     public void ItemsFollowEachOther()
     {
-        var rows = Enumerable.Range(0, 4).Select(_ => Stage.Add("row", item)).ToArray();
+        var rows = Enumerable.Range(0, 4).Select(_ => Stage.Add("row", _item)).ToArray();
         rows[1].SetActive(false);
         var tween = new DefTween_Fade { fadeParams = Way<DefTweenFloatParams, float>(0, 1) };
-        var shared = For(item);
+        var shared = For(_item);
         shared.targetIsChild = true;
         shared.baseParams = new DefTweenCustomParams { duration = .1f, delay = .1f, delayInterval = .2f };
         tween.Play(shared);
         Assert.Equal(.6f, tween.Life);
-        stage.Game.Run(12, .02f);
+        _stage.Game.Run(12, .02f);
         Assert.Equal([1, 1, 0, 0], rows.Select(row => row.Get<CanvasGroup>()!.Alpha));
-        stage.Game.Run(30, .02f);
+        _stage.Game.Run(30, .02f);
         Assert.Equal([1, 1, 1, 1], rows.Select(row => row.Get<CanvasGroup>()!.Alpha));
     }
 
@@ -81,11 +81,11 @@ public sealed class TweenTests : IDisposable
             Trigger(Group("FadeIn", .2f, canFlip: true), Group("FadeIn", .4f), Group("Off", .2f, enable: false), Group("Glow", .2f));
         trigger.Groups[^1].tweens[0].loop = true;
         Assert.True(trigger.OnTriggerMT("FadeIn", () => told.Add("in")));
-        stage.Game.Run(15);
+        _stage.Game.Run(15);
         Assert.True(trigger.OnTriggerMT("FadeOut", () => told.Add("out")));
         Assert.Equal(["in"], told);
-        stage.Game.Run(15);
-        Assert.Equal(0, item.Get<CanvasGroup>()!.Alpha);
+        _stage.Game.Run(15);
+        Assert.Equal(0, _item.Get<CanvasGroup>()!.Alpha);
         Assert.True(trigger.OnTriggerMT("Off", () => told.Add("off")));
         Assert.False(trigger.OnTriggerMT("nowhere", () => told.Add("nowhere")));
         Assert.True(trigger.OnTriggerMT("Glow", () => told.Add("endless")));
@@ -96,7 +96,7 @@ public sealed class TweenTests : IDisposable
     public void WindowHearsOnceWhenAllHasArrived()
     {
         var told = 0;
-        var link = stage.Root.Add<UILink>();
+        var link = _stage.Root.Add<UILink>();
         var proxy = new UIAnimationProxy(link);
         var trigger = Trigger(Group("short", .1f), Group("long", .5f), Group("off", 1, enable: false));
         proxy.SetCalback(() => told += 100);
@@ -107,9 +107,9 @@ public sealed class TweenTests : IDisposable
         foreach (var state in (string[])["long", "off", "nowhere"])
             proxy.AddTweenTrigger(trigger, state);
         proxy.Start();
-        stage.Game.Run(20);
+        _stage.Game.Run(20);
         Assert.Equal(0, told);
-        stage.Game.Run(10);
+        _stage.Game.Run(10);
         Assert.Equal(1, told);
         proxy.SetCalback(() => told++);
         proxy.Start();
@@ -126,24 +126,24 @@ public sealed class TweenTests : IDisposable
     public void WindowThatEndsOnItsWayHasArrived(string how, int expected)
     {
         var told = 0;
-        var node = Stage.Add("window", stage.Root);
+        var node = Stage.Add("window", _stage.Root);
         node.SetActive(false);
-        item.SetParent(node);
+        _item.SetParent(node);
         var trigger = Trigger(Group("FadeIn", .5f));
         node.Add<LinkTests.Row>().Fill([new UILink.Link { name = "ui_animation", gamobject = trigger.Node }]);
         var window = node.Add<Moving>();
         node.SetActive(true);
         window.TriggerTweenAni("ui_animation", "FadeIn", () => told++);
-        stage.Game.Run(5);
+        _stage.Game.Run(5);
         if (how == "arrive")
-            stage.Game.Run(40);
+            _stage.Game.Run(40);
         else if (how == "hide")
             node.SetActive(false);
         else if (how == "end")
             node.Destroy();
         else if (how != "")
             window.Close();
-        stage.Game.Run(how == "" ? 1 : 40);
+        _stage.Game.Run(how == "" ? 1 : 40);
         Assert.Equal(expected, told);
     }
 
@@ -152,7 +152,7 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void RowsComeInOneAfterTheOther()
     {
-        var list = Stage.Add("list", stage.Root);
+        var list = Stage.Add("list", _stage.Root);
         list.SetActive(false);
         var rows = Enumerable.Range(0, 3).Select(index => Stage.Add("row", list, y: -100 * index)).ToArray();
         var entrance = list.Add<DefTweenEntity_ScrollTween>();
@@ -160,10 +160,10 @@ public sealed class TweenTests : IDisposable
         entrance.OnPlayCmp = () => told++;
         list.SetActive(true);
         Assert.Equal(0, list.Get<CanvasGroup>()!.Alpha);
-        stage.Game.Run();
+        _stage.Game.Run();
         entrance.DoTween();
         Assert.Equal([-50, -175, -300], rows.Select(row => row.AnchoredPosition.Y));
-        stage.Game.Run(30);
+        _stage.Game.Run(30);
         Assert.Equal([0, -100, -200], rows.Select(row => row.AnchoredPosition.Y));
         Assert.Equal((1, null), (told, entrance.OnPlayCmp));
     }
@@ -173,7 +173,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(3, true)]
     public void ListWithoutRowsOrOneThatIsLeftIsToldOfToo(int rows, bool isHidden)
     {
-        var list = Stage.Add("list", stage.Root);
+        var list = Stage.Add("list", _stage.Root);
         for (var i = 0; i < rows; i++)
             Stage.Add("row", list);
         var entrance = list.Add<DefTweenEntity_ScrollTween>();
@@ -182,7 +182,7 @@ public sealed class TweenTests : IDisposable
         entrance.DoTween();
         Assert.Equal(rows == 0 ? 1 : 0, told);
         list.SetActive(!isHidden);
-        stage.Game.Run(40);
+        _stage.Game.Run(40);
         Assert.Equal(1, told);
     }
 
@@ -197,7 +197,7 @@ public sealed class TweenTests : IDisposable
     DefTweenGroup Group(string state, float duration, bool canFlip = false, bool enable = true) => new()
     {
         state = new DefTweenTriggerState { state = eDefTweenState.UserDefine, define = state },
-        globalParams = new DefTweenGlobalParams { targets = [item], baseParams = new DefTweenCustomParams { duration = duration } },
+        globalParams = new DefTweenGlobalParams { targets = [_item], baseParams = new DefTweenCustomParams { duration = duration } },
         tweens = [new DefTween_Fade { fadeParams = Way<DefTweenFloatParams, float>(0, 1) }],
         canFlip = canFlip,
         flip = new DefTweenTriggerState { state = eDefTweenState.UserDefine, define = "FadeOut" },
@@ -206,18 +206,18 @@ public sealed class TweenTests : IDisposable
 
     DefTweenTrigger Trigger(params DefTweenGroup[] groups)
     {
-        var trigger = item.Add<DefTweenTrigger>();
+        var trigger = _item.Add<DefTweenTrigger>();
         trigger.Groups = groups;
         return trigger;
     }
 
     string Told(DefTween tween) => tween switch
     {
-        DefTween_Scale => $"{item.LocalScale}",
-        DefTween_SizeDelta => $"{item.SizeDelta}",
-        DefTween_Fade => $"{item.GetOrAdd<CanvasGroup>().Alpha}",
-        DefTween_Color => $"{item.Get<Image>()!.Color.R}",
-        DefTween_Rotate => $"{MathF.Round(item.LocalAngles.Z)}",
-        _ => $"{item.AnchoredPosition}",
+        DefTween_Scale => $"{_item.LocalScale}",
+        DefTween_SizeDelta => $"{_item.SizeDelta}",
+        DefTween_Fade => $"{_item.GetOrAdd<CanvasGroup>().Alpha}",
+        DefTween_Color => $"{_item.Get<Image>()!.Color.R}",
+        DefTween_Rotate => $"{MathF.Round(_item.LocalAngles.Z)}",
+        _ => $"{_item.AnchoredPosition}",
     };
 }

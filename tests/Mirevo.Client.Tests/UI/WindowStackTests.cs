@@ -4,13 +4,13 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class WindowStackTests : IDisposable
 {
-    static readonly List<string> log = [];
+    static readonly List<string> _log = [];
 
-    readonly GameContent content = new();
+    readonly GameContent _content = new();
 
-    public WindowStackTests() => log.Clear();
+    public WindowStackTests() => _log.Clear();
 
-    public void Dispose() => content.Dispose();
+    public void Dispose() => _content.Dispose();
 
     /// <summary>"press" is in the middle of the screen, where all three have something to press; "back" is the Escape key.</summary>
     [Fact]
@@ -36,19 +36,19 @@ public sealed class WindowStackTests : IDisposable
         Run("open Page", "Page made", "Page seen 30");
         Run("press", "Popup pressed"); // a page that opens late stays under the popup
         Run("close all", "Battle hidden", "Battle ended", "Popup hidden", "Popup ended", "Page hidden", "Page ended");
-        Assert.Empty(content.Complaints);
+        Assert.Empty(_content.Complaints);
     }
 
     void Run(string step, params string[] expected)
     {
-        log.Clear();
+        _log.Clear();
         switch (step.Split(' '))
         {
             case ["press"]: Press(new Vector2(667, 375)); break;
             case ["back"]:
-                content.Press(KeyCode.Escape);
+                _content.Press(KeyCode.Escape);
                 if (Mirevo.Client.UI.UIPopupDialog.IsVisable)
-                    log.Add("asked to quit");
+                    _log.Add("asked to quit");
                 Mirevo.Client.UI.UIPopupDialog.DestroyInstance();
                 break;
             case ["leave", _]: Press(new Vector2(667, 700)); break;
@@ -59,14 +59,14 @@ public sealed class WindowStackTests : IDisposable
             case ["open", "Page"]: Open<Page>(30, isPopup: false); break;
             case ["open", "Popup"]: Open<Popup>(7, isPopup: true); break;
         }
-        content.Game.Run();
-        Assert.Equal(expected, log);
+        _content.Game.Run();
+        Assert.Equal(expected, _log);
     }
 
     void Press(Vector2 place)
     {
-        content.Touch(TouchPhase.Began, place);
-        content.Touch(TouchPhase.Ended, place);
+        _content.Touch(TouchPhase.Began, place);
+        _content.Touch(TouchPhase.Ended, place);
     }
 
     static void Open<T>(int order, bool isPopup) where T : Recorded<T>, new()
@@ -89,18 +89,18 @@ public sealed class WindowStackTests : IDisposable
 
     public abstract class Recorded<T> : UIMenu<T> where T : Recorded<T>
     {
-        Button? middle, leave;
+        Button? _middle, _leave;
 
         public void Fill(Canvas canvas, bool isPopup, Button middle, Button leave) =>
-            (_canvasList, _isPopup, this.middle, this.leave) = ([canvas], isPopup, middle, leave);
+            (_canvasList, _isPopup, _middle, _leave) = ([canvas], isPopup, middle, leave);
 
         protected virtual bool LeavesByKey => true;
 
         protected override void OnInitialize()
         {
             Note("made");
-            middle!.OnClick.Add(() => Note("pressed"));
-            leave!.OnClick.Add(Close);
+            _middle!.OnClick.Add(() => Note("pressed"));
+            _leave!.OnClick.Add(Close);
         }
 
         protected override void OnVisable()
@@ -118,7 +118,7 @@ public sealed class WindowStackTests : IDisposable
 
         protected override void OnUninitialize() => Note("ended");
 
-        void Note(string what) => log.Add($"{typeof(T).Name} {what}");
+        void Note(string what) => _log.Add($"{typeof(T).Name} {what}");
     }
 
     public class Battle : Recorded<Battle>

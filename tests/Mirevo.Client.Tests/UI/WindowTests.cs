@@ -3,22 +3,22 @@ namespace Mirevo.Client.Tests.UI;
 [Collection(nameof(Game))]
 public sealed class WindowTests : IDisposable
 {
-    static readonly List<string> calls = [];
+    static readonly List<string> _calls = [];
 
-    readonly TestPackage package = new();
+    readonly TestPackage _package = new();
 
     public WindowTests()
     {
-        calls.Clear();
-        package.AddTemplate("UI/Templates/Plain", typeof(Plain));
-        package.AddTemplate("UI/Templates/Other", typeof(Other));
-        package.Open();
+        _calls.Clear();
+        _package.AddTemplate("UI/Templates/Plain", typeof(Plain));
+        _package.AddTemplate("UI/Templates/Other", typeof(Other));
+        _package.Open();
     }
 
     public void Dispose()
     {
         UIMenuManager.CloseAll();
-        package.Dispose();
+        _package.Dispose();
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public sealed class WindowTests : IDisposable
         Plain.IsVisable = true;
         Plain.Instance.Close();
         Assert.False(Plain.HasInstance);
-        Assert.Equal(["set up", "child can ask", "seen", "hidden", "seen", "hidden", "ended"], calls);
+        Assert.Equal(["set up", "child can ask", "seen", "hidden", "seen", "hidden", "ended"], _calls);
     }
 
     [Fact]
@@ -63,10 +63,10 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void AllCloseInTheOrderTheyCame()
     {
-        Open<Other>(window => window.OnClosing = () => calls.Add("other"));
+        Open<Other>(window => window.OnClosing = () => _calls.Add("other"));
         Plain.IsVisable = true;
         UIMenuManager.CloseAll();
-        Assert.Equal(["other", "hidden", "ended"], calls[^3..]);
+        Assert.Equal(["other", "hidden", "ended"], _calls[^3..]);
         Assert.False(Plain.HasInstance || Other.HasInstance);
     }
 
@@ -115,15 +115,15 @@ public sealed class WindowTests : IDisposable
     {
         protected override void OnInitialize()
         {
-            calls.Add("set up");
+            _calls.Add("set up");
             Node.Add<Child>();
         }
 
-        protected override void OnVisable() => calls.Add("seen");
+        protected override void OnVisable() => _calls.Add("seen");
 
-        protected override void OnInvisable() => calls.Add("hidden");
+        protected override void OnInvisable() => _calls.Add("hidden");
 
-        protected override void OnUninitialize() => calls.Add("ended");
+        protected override void OnUninitialize() => _calls.Add("ended");
     }
 
     public class Child : Component
@@ -131,7 +131,7 @@ public sealed class WindowTests : IDisposable
         protected override void HookWake()
         {
             if (Plain.HasInstance)
-                calls.Add("child can ask");
+                _calls.Add("child can ask");
         }
     }
 

@@ -3,29 +3,29 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class AnimatorWidgetTests : IDisposable
 {
-    readonly Stage stage = new();
-    readonly Animator animator = new Node("figure").Add<Animator>();
+    readonly Stage _stage = new();
+    readonly Animator _animator = new Node("figure").Add<Animator>();
 
     public AnimatorWidgetTests()
     {
-        animator.Graph = new AnimatorGraph("graph",
+        _animator.Graph = new AnimatorGraph("graph",
             [new("wave", "wave") { Speed = "Spedd" }, new("rest", "rest")],
             [new Clip("wave", .5f, false, [], []), new Clip("rest", 1, true, [], [])]);
-        animator.SetFloat("Spedd", 1);
+        _animator.SetFloat("Spedd", 1);
     }
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Fact]
     public void SleepingAnimatorIsWokenAndAHiddenOneLeftAlone()
     {
-        animator.Enabled = false;
-        animator.DoPlay("rest");
-        Assert.Equal((true, (NameHash)"rest"), (animator.Enabled, animator.Present.Name));
-        (animator.Enabled, animator.Node.Get<AnimatorAutoDisable>()!.Enabled) = (false, false);
-        animator.Node.SetActive(false);
-        animator.DoSetTrigger("go");
-        Assert.False(animator.Enabled);
+        _animator.Enabled = false;
+        _animator.DoPlay("rest");
+        Assert.Equal((true, (NameHash)"rest"), (_animator.Enabled, _animator.Present.Name));
+        (_animator.Enabled, _animator.Node.Get<AnimatorAutoDisable>()!.Enabled) = (false, false);
+        _animator.Node.SetActive(false);
+        _animator.DoSetTrigger("go");
+        Assert.False(_animator.Enabled);
         ((Animator?)null).DoPlay("rest");
     }
 
@@ -35,42 +35,42 @@ public sealed class AnimatorWidgetTests : IDisposable
     public void ObjectsLeaveWithTheirMovement(string state, bool remains)
     {
         var halo = new Node("halo");
-        animator.ActiveAnimator();
-        animator.Node.Get<AnimatorAutoDisable>()!.AutoDisableObjs.Add(halo);
-        animator.SetFloat("Spedd", 1);
-        animator.DoPlay(state);
-        stage.Game.Run(6, .1f);
+        _animator.ActiveAnimator();
+        _animator.Node.Get<AnimatorAutoDisable>()!.AutoDisableObjs.Add(halo);
+        _animator.SetFloat("Spedd", 1);
+        _animator.DoPlay(state);
+        _stage.Game.Run(6, .1f);
         Assert.True(halo.ActiveSelf);
-        stage.Game.Run(12, .1f);
+        _stage.Game.Run(12, .1f);
         Assert.Equal(remains, halo.ActiveSelf);
     }
 
     [Fact]
     public void MovementRunsBackwardsAndTellsItsEnd()
     {
-        var player = animator.Node.Add<AnimationReversePlay>();
-        player.m_Animator = animator;
+        var player = _animator.Node.Add<AnimationReversePlay>();
+        player.m_Animator = _animator;
         var ended = 0;
         player.DelayReversePlay(.2f, () => ended++);
-        stage.Game.Run(5, .1f);
-        Assert.True(animator.Present.Time < 0);
-        stage.Game.Run(4, .1f);
+        _stage.Game.Run(5, .1f);
+        Assert.True(_animator.Present.Time < 0);
+        _stage.Game.Run(4, .1f);
         Assert.Equal(1, ended);
     }
 
     [Fact]
     public void ControlsMakeRoomAndComeBackFaster()
     {
-        var control = Stage.Add("control", stage.Root, x: 10);
-        var slide = stage.Root.Add<UIShrinkAnim>();
+        var control = Stage.Add("control", _stage.Root, x: 10);
+        var slide = _stage.Root.Add<UIShrinkAnim>();
         slide.AnimNodes = [new() { Node = control, Offset = new Vector2(100, 0) }];
         slide.SetState(true);
-        stage.Game.Run(5, .1f);
+        _stage.Game.Run(5, .1f);
         Assert.Equal(60, control.AnchoredPosition.X, .01);
-        stage.Game.Run(5, .1f);
+        _stage.Game.Run(5, .1f);
         Assert.Equal(1, slide.CurRatio);
         slide.SetState(false);
-        stage.Game.Run(5, .1f);
+        _stage.Game.Run(5, .1f);
         Assert.Equal(10, control.AnchoredPosition.X);
     }
 
@@ -81,7 +81,7 @@ public sealed class AnimatorWidgetTests : IDisposable
         mover.MoveAnims[3] =
             new() { StartPoint = new RectNode("a"), EndPoint = new RectNode("b") { Position = new Vector3(10, 0, 0) }, OffsetValue = 2 };
         (mover.ActiveId, mover.Progress) = (3, .5f);
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal(new Vector3(5, 1, 0), mover.Node.Position);
     }
 }

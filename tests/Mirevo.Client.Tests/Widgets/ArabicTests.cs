@@ -5,12 +5,12 @@ public sealed class ArabicTests : IDisposable
 {
     const string Peace = "سلام", TurnedPeace = "\uFEE1\uFEFC\uFEB3", Moth = "بب", TurnedMoth = "\uFE90\uFE91";
 
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
     public void Dispose()
     {
         Localization.SetCfgLanguages("");
-        stage.Dispose();
+        _stage.Dispose();
         Localization.DestroyInstance();
     }
 
@@ -34,7 +34,7 @@ public sealed class ArabicTests : IDisposable
     [Fact]
     public void TurnedTextIsBrokenFromItsEnd()
     {
-        var text = Stage.Add("text", stage.Root).Add<Text>();
+        var text = Stage.Add("text", _stage.Root).Add<Text>();
         text.RectNode.SetSize(Axis.Horizontal, text.Measure($"{TurnedMoth} {TurnedPeace}").X + 1);
         TextFixer.getInstance.FixText(text, $"x <b>{TurnedMoth} {TurnedMoth} {TurnedPeace}</b>\n{TurnedMoth}", out var fixedText);
         Assert.Equal($"<b>{TurnedMoth} {TurnedPeace}</b>\nx <b>{TurnedMoth}</b>\n{TurnedMoth}", fixedText);
@@ -45,10 +45,10 @@ public sealed class ArabicTests : IDisposable
     public void NewWordsJoinThoseTypedBefore()
     {
         Speak("arabic");
-        var field = Stage.AddTarget("field", stage.Root).Add<InputField>();
+        var field = Stage.AddTarget("field", _stage.Root).Add<InputField>();
         field.TextControl = Stage.Add("text", field.Node).Add<Text>();
         field.Node.Add<ArabicTextInput>();
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal(Align.Center, field.TextControl.Align);
         field.Text = Peace;
         field.OnEndEdit.Invoke(field.Text);

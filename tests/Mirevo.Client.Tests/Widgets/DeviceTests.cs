@@ -3,11 +3,11 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class DeviceTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
-    T Add<T>() where T : Component, new() => Stage.Add(typeof(T).Name, stage.Root).Add<T>();
+    T Add<T>() where T : Component, new() => Stage.Add(typeof(T).Name, _stage.Root).Add<T>();
 
     [Fact]
     public void MobileLinkIsOnePictureOfFour()
@@ -43,7 +43,7 @@ public sealed class DeviceTests : IDisposable
     [Fact]
     public void PingHasAColourAndAnEnd()
     {
-        var control = Stage.Add("control", stage.Root);
+        var control = Stage.Add("control", _stage.Root);
         control.SetActive(false); // nobody has connected it
         var corner = control.Add<UIPowerWifiControl>();
         corner.TxtPing = Add<Text>();

@@ -3,14 +3,14 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class FittingTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Fact]
     public void TextGrowsUpToItsBox()
     {
-        var text = Stage.Add("text", stage.Root, width: 10, height: 10).Add<Text>();
+        var text = Stage.Add("text", _stage.Root, width: 10, height: 10).Add<Text>();
         (text.Content, text.FontSize) = ("abc", 20);
         var size = text.Node.Add<SizeFitter>();
         (size.Width, size.Height) = (Fit.Preferred, Fit.Preferred);
@@ -18,7 +18,7 @@ public sealed class FittingTests : IDisposable
         Assert.Equal((text.PreferredWidth, false), (text.RectNode.Size.X, text.BestFit));
         text.Content = "a text of more than a hundred units that needs three lines in its box";
         fitter.Refresh();
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal((new Vector2(100, 50), true), (text.RectNode.Size, text.BestFit));
         text.Content = "abc";
         fitter.Refresh();
@@ -30,18 +30,18 @@ public sealed class FittingTests : IDisposable
     [InlineData(2, 14)]
     public void LettersShrinkToTheHeightOnce(float height, int fontSize)
     {
-        var text = Stage.Add("text", stage.Root, width: 200, height: height).Add<Text>();
+        var text = Stage.Add("text", _stage.Root, width: 200, height: height).Add<Text>();
         (text.Content, text.FontSize) = ("one line", 20);
         text.Node.Add<ChangeFontSize>();
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal(fontSize, text.FontSize);
     }
 
     [Fact]
     public void BubbleFollowsItsText()
     {
-        var bubble = Stage.Add("bubble", stage.Root);
-        var updater = Stage.Add("text", stage.Root).Add<MessageBubbleSizeUpdater>();
+        var bubble = Stage.Add("bubble", _stage.Root);
+        var updater = Stage.Add("text", _stage.Root).Add<MessageBubbleSizeUpdater>();
         AuthoredFields.Of(typeof(MessageBubbleSizeUpdater)).ToArray().Single(field => field.Name == "_container").SetValue(updater, bubble);
         var told = Vector2.Zero;
         updater.OnSizeChanged.Add(size => told = size);
@@ -52,13 +52,13 @@ public sealed class FittingTests : IDisposable
     [Fact]
     public void DotsComeAndGo()
     {
-        var text = Stage.Add("text", stage.Root).Add<Text>();
+        var text = Stage.Add("text", _stage.Root).Add<Text>();
         text.Content = "Loading.";
         text.Node.Add<TextEndRepeatAnim>();
         var seen = new List<string>();
         for (var i = 0; i < 4; i++)
         {
-            stage.Game.Run(6, .1f); // a little more than a step takes
+            _stage.Game.Run(6, .1f); // a little more than a step takes
             seen.Add(text.Content);
         }
         Assert.Equal(["Loading..", "Loading...", "Loading.", "Loading.."], seen);

@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class GateTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     public static TheoryData<RuntimePlatform[], RuntimePlatform[], bool> Systems => new()
     {
@@ -39,7 +39,7 @@ public sealed class GateTests : IDisposable
     [Fact]
     public void ValuesGoIntoTheirPlaces()
     {
-        var slots = Stage.Add("slots", stage.Root).Add<UITextValueElement>();
+        var slots = Stage.Add("slots", _stage.Root).Add<UITextValueElement>();
         for (var i = 0; i < 3; i++)
             slots.Texts.Add(Stage.Add("slot", slots.Node).Add<Text>());
         slots.Texts[1]!.Content = "old";
@@ -50,7 +50,7 @@ public sealed class GateTests : IDisposable
     [Fact]
     public void PraiseTakesItsLastLookForHigherOnes()
     {
-        var praise = Stage.Add("praise", stage.Root).Add<UIWinToolTips>();
+        var praise = Stage.Add("praise", _stage.Root).Add<UIWinToolTips>();
         praise.SubAnims = [.. Enumerable.Range(0, 3).Select(_ => Stage.Add("look", praise.Node).Add<Animator>())];
         praise.WinTools = [.. praise.SubAnims.Select(look => look!.RectNode)];
         praise.TipsTxt = [.. praise.SubAnims.Select(look => Stage.Add("text", look!.Node).Add<Text>())];

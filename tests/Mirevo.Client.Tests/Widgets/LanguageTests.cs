@@ -3,13 +3,13 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class LanguageTests : IDisposable
 {
-    readonly TestPackage package = new();
-    readonly RectNode root = new("root");
+    readonly TestPackage _package = new();
+    readonly RectNode _root = new("root");
 
     public LanguageTests()
     {
-        package.AddScrambled("Config/Localization/English.bin", "Hello = Hello {0}\nBye = Bye");
-        package.AddScrambled("Config/Localization/Japanese.bin", "Hello = やあ {0}\nBye = じゃあね");
+        _package.AddScrambled("Config/Localization/English.bin", "Hello = Hello {0}\nBye = Bye");
+        _package.AddScrambled("Config/Localization/Japanese.bin", "Hello = やあ {0}\nBye = じゃあね");
         Localization.DestroyInstance();
         Prefs.DeleteAll();
         Localization.SetCfgLanguages("none");
@@ -20,15 +20,15 @@ public sealed class LanguageTests : IDisposable
     public void Dispose()
     {
         Localization.SetCfgLanguages("");
-        package.Dispose();
+        _package.Dispose();
     }
 
     [Fact]
     public void BoundTextFollowsTheLanguage()
     {
-        var text = new RectNode("text", root).Add<Text>();
+        var text = new RectNode("text", _root).Add<Text>();
         text.SetLocalizationText("Hello", 7);
-        package.Game.Run();
+        _package.Game.Run();
         Assert.Equal("Hello 7", text.Content);
         text.Node.SetActive(false);
         Localization.SetLanguage(LanguageType.Japanese);
@@ -48,7 +48,7 @@ public sealed class LanguageTests : IDisposable
     [Fact]
     public void LettersHaveASizeForEachLanguage()
     {
-        var text = new RectNode("text", root).Add<Text>();
+        var text = new RectNode("text", _root).Add<Text>();
         text.FontSize = 24;
         var sizes = text.Node.Add<UITextLocSize>();
         sizes.LanguageNodes = [new() { Language = "Japanese", FontSize = 18 }];
@@ -61,8 +61,8 @@ public sealed class LanguageTests : IDisposable
     [Fact]
     public void ObjectsAreShownInTheirLanguages()
     {
-        var (everywhereElse, own, other) = (new Node("a", root), new Node("b", root), new Node("c", root));
-        var nodes = root.Add<UINodeLocalization>();
+        var (everywhereElse, own, other) = (new Node("a", _root), new Node("b", _root), new Node("c", _root));
+        var nodes = _root.Add<UINodeLocalization>();
         nodes.LanguageNodes =
         [
             new() { Language = "Japanese", TagExcapt = true, Nodes = [everywhereElse, null] },
@@ -80,8 +80,8 @@ public sealed class LanguageTests : IDisposable
     [InlineData("banner", false, false)]
     public void AlternativeIsShownOnPicturesOnly(string parent, bool isFirstShown, bool isSecondShown)
     {
-        var (first, second) = (new Node("a", root), new Node("b", root));
-        var choice = new Node("choice", new Node(parent, root)).Add<UIAlternativeNodeLocalization>();
+        var (first, second) = (new Node("a", _root), new Node("b", _root));
+        var choice = new Node("choice", new Node(parent, _root)).Add<UIAlternativeNodeLocalization>();
         choice.LagsNode = new() { Languages = ["English"], Nodes = [first] };
         choice.OtherLagsNode = new() { Nodes = [second] };
         choice.Refresh();

@@ -5,11 +5,11 @@ public sealed class LinkItemTests : BridgeFixture
 {
     const string Page = "https://pages.example/terms";
 
-    readonly List<string> opened = [];
+    readonly List<string> _opened = [];
 
     public LinkItemTests() => Device.Browser = address =>
     {
-        opened.Add(address);
+        _opened.Add(address);
         return true;
     };
 
@@ -32,13 +32,13 @@ public sealed class LinkItemTests : BridgeFixture
             (LoginPages.PrivacyPolicy, "Region_TermsOfPrivacy")])
         {
             UIPopupLoginNotice.DestroyInstance();
-            opened.Clear();
+            _opened.Clear();
             Item($"{page}|{Localization.GetText(label)}").OnClickHyper();
-            Assert.True(opened is [var address] ? IsWhole(address) : UIPopupLoginNotice.Instance.txtContent.Content.Length > 100);
+            Assert.True(_opened is [var address] ? IsWhole(address) : UIPopupLoginNotice.Instance.txtContent.Content.Length > 100);
         }
-        opened.Clear();
+        _opened.Clear();
         LoginPages.OpenHelp();
-        Assert.True(opened is [var help] ? IsWhole(help) : Host.Of(HostCalls.helpOpen).Count == 1);
+        Assert.True(_opened is [var help] ? IsWhole(help) : Host.Of(HostCalls.helpOpen).Count == 1);
 
         static bool IsWhole(string address) => Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Host != "";
     }
@@ -55,7 +55,7 @@ public sealed class LinkItemTests : BridgeFixture
         var item = Item($"{page}|{label}|more");
         Assert.Equal(label, item.Get("textURL")!.Get<Text>()!.Content);
         item.OnClickHyper();
-        Assert.Equal(opensBrowser ? [Page] : [], opened);
+        Assert.Equal(opensBrowser ? [Page] : [], _opened);
         Assert.Equal(!opensBrowser,
             UIPopupLoginNotice.HasInstance && UIPopupLoginNotice.Instance.txtTitle.Content == label
                 && UIPopupLoginNotice.Instance.txtContent.Content.Length > 100);

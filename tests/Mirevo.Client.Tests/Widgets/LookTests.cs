@@ -3,17 +3,17 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class LookTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Fact]
     public void GreyComesAndGoesWithItsOwner()
     {
-        var node = Stage.Add("card", stage.Root);
+        var node = Stage.Add("card", _stage.Root);
         node.SetActive(false);
         var picture = Stage.Add("picture", node).Add<Image>();
-        var friend = Stage.Add("friend", stage.Root).Add<Image>();
+        var friend = Stage.Add("friend", _stage.Root).Add<Image>();
         var gray = node.Add<GrayGraphics>();
         gray.mIsChild = true;
         gray.WillGrayGraphics = [friend, null];
@@ -35,9 +35,9 @@ public sealed class LookTests : IDisposable
     [Fact]
     public void OptionsChangeColoursTogether()
     {
-        var text = Stage.Add("text", stage.Root).Add<Text>();
+        var text = Stage.Add("text", _stage.Root).Add<Text>();
         var rim = text.Node.Add<Outline>();
-        var other = Stage.Add("other", stage.Root).Add<Image>();
+        var other = Stage.Add("other", _stage.Root).Add<Image>();
         UIUtility.SetOption(1, new() { Graphic = text, Options = [Color.Red, Color.Blue] },
             new() { Graphic = other, Options = [Color.Red] }, new GraphicColorOption());
         UIUtility.SetOption(0, new GraphicEffectColorOption { Effect = rim, Options = [Color.Green] });

@@ -3,10 +3,10 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class MeshTests : IDisposable
 {
-    readonly Stage stage = new();
-    readonly Sprite sprite = new(new Texture(new Picture(40, 20)), new Vector4(10, 5, 10, 5));
+    readonly Stage _stage = new();
+    readonly Sprite _sprite = new(new Texture(new Picture(40, 20)), new Vector4(10, 5, 10, 5));
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Theory]
     [InlineData(ImageDivideType.None, "-100..100 -50..50")]
@@ -16,8 +16,8 @@ public sealed class MeshTests : IDisposable
     [InlineData(ImageDivideType.Quad, "-90..10 0..50, -10..90 0..50, -90..10 -50..0, -10..90 -50..0")]
     public void RestOfThePictureIsMadeFromItsPart(ImageDivideType type, string areas)
     {
-        var image = Stage.Add("image", stage.Root, width: 200).Add<Divided>();
-        (image.Sprite, image.DivideType, image.Shrink) = (sprite, type, new Vector2(10, 0));
+        var image = Stage.Add("image", _stage.Root, width: 200).Add<Divided>();
+        (image.Sprite, image.DivideType, image.Shrink) = (_sprite, type, new Vector2(10, 0));
         Assert.Equal(areas, Areas(image.Build()));
         if (type != ImageDivideType.Quad)
             return;
@@ -39,7 +39,7 @@ public sealed class MeshTests : IDisposable
     {
         var bar = Make<FilledSprite>(bar => (bar.Method, bar.Invert) = (method, invert));
         bar.SetRatio(ratio);
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal(corners, Corners(bar));
     }
 
@@ -71,7 +71,7 @@ public sealed class MeshTests : IDisposable
         var node = new Node("bar") { LocalPosition = new Vector3(2, 1, 0) };
         node.SetActive(false);
         var bar = node.Add<Mesh3DSprite>();
-        (bar.Sprite, bar.Size) = (sprite, new Vector2(100, 20));
+        (bar.Sprite, bar.Size) = (_sprite, new Vector2(100, 20));
         node.SetActive(true);
         bar.SetValue(.5f, isHorizontal: true);
         Assert.Equal((.5f, new Vector3(1.75f, 1, 0), .5f), (node.LocalScale.X, node.LocalPosition, bar.GetValue()));
@@ -89,7 +89,7 @@ public sealed class MeshTests : IDisposable
     [InlineData(GraphicFill.Direction.Up, 1, "xx")]
     public void LettersBeyondTheLineAreHidden(GraphicFill.Direction direction, float ratio, string seen)
     {
-        var fill = Stage.Add("text", stage.Root).Add<GraphicFill>();
+        var fill = Stage.Add("text", _stage.Root).Add<GraphicFill>();
         (fill.FillDir, fill.Ratio) = (direction, ratio);
         var mesh = new VertexList();
         mesh.AddQuad(new Vector2(-50, -50), new Vector2(-10, 50), Color.White, default, Vector2.One);
@@ -102,7 +102,7 @@ public sealed class MeshTests : IDisposable
     [Fact]
     public void MeshesAreScaledAndTwisted()
     {
-        var node = Stage.Add("picture", stage.Root);
+        var node = Stage.Add("picture", _stage.Root);
         node.LocalScale = new Vector3(2);
         var mesh = new VertexList();
         mesh.AddQuad(new Vector2(-50), new Vector2(50), Color.White, default, Vector2.One);
@@ -122,7 +122,7 @@ public sealed class MeshTests : IDisposable
     [InlineData(LetterAdjust.AdjustMode.None, "0 10 20 30 40")]
     public void LinesFillTheirWidth(LetterAdjust.AdjustMode mode, string places)
     {
-        var text = Stage.Add("text", stage.Root).Add<Text>();
+        var text = Stage.Add("text", _stage.Root).Add<Text>();
         (text.Content, text.FontSize) = ("a b c dddddddddddddddddddddddd", 20);
         var adjust = text.Node.Add<LetterAdjust>();
         adjust.Mode = mode;
@@ -147,7 +147,7 @@ public sealed class MeshTests : IDisposable
         node.Add<MeshFilter>();
         node.Add<MeshRenderer>();
         var made = node.Add<T>();
-        made.Sprite = sprite;
+        made.Sprite = _sprite;
         fill(made);
         node.SetActive(true);
         return made;

@@ -3,7 +3,7 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class NotchTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
     public NotchTests() => GameSettings.Instance.BattleNotchAdjust = .25f; // 30 pixels
 
@@ -12,12 +12,12 @@ public sealed class NotchTests : IDisposable
         ScreenOrientationMonitor.Reader = ScreenOrientationMonitor.FromShape;
         UINotchAdjustMgr.DestroyInstance();
         Prefs.DeleteAll();
-        stage.Dispose();
+        _stage.Dispose();
     }
 
     UINotchAdjust Add(UINotchAdjust.AdjustMode mode, float original, ScreenOrientation orientation = ScreenOrientation.LandscapeLeft)
     {
-        var control = Stage.Add("control", stage.Root).Add<UINotchAdjust>();
+        var control = Stage.Add("control", _stage.Root).Add<UINotchAdjust>();
         (control.Mode, control.OrgVal, control.Orientation) = (mode, original, orientation);
         return control;
     }
@@ -31,7 +31,7 @@ public sealed class NotchTests : IDisposable
         var control = Add(UINotchAdjust.AdjustMode.Pos, 40);
         var child = Stage.Add("child", control.Node, x: 100);
         control.ChildAdjustItems = [new() { trans = child, OrgPos = new Vector2(100, 0) }];
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal((place, childPlace), (control.RectNode.AnchoredPosition.X, child.AnchoredPosition.X));
     }
 
@@ -41,13 +41,13 @@ public sealed class NotchTests : IDisposable
     public void AWindowMadeTallAndWideAgainLooksAsBefore(UINotchAdjust.AdjustMode mode)
     {
         var control = Add(mode, 40);
-        stage.Game.Run();
+        _stage.Game.Run();
         var before = (control.RectNode.AnchoredPosition, control.RectNode.OffsetMin, control.RectNode.OffsetMax);
         var (width, height) = (Screen.Width, Screen.Height);
         foreach (var (w, h) in new[] { (height, width), (width, height) })
         {
             Screen.Resize(w, h);
-            stage.Game.Run(2);
+            _stage.Game.Run(2);
         }
         Assert.Equal(before, (control.RectNode.AnchoredPosition, control.RectNode.OffsetMin, control.RectNode.OffsetMax));
     }
@@ -60,7 +60,7 @@ public sealed class NotchTests : IDisposable
         ScreenOrientationMonitor.Reader = () => held;
         var control = Add(UINotchAdjust.AdjustMode.StretchSize, 10);
         control.RectNode.Fill();
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal((left, right), (control.RectNode.OffsetMin.X, control.RectNode.OffsetMax.X));
         control.ResetOnDisable = true;
         control.Node.SetActive(false);
@@ -72,7 +72,7 @@ public sealed class NotchTests : IDisposable
     {
         var control = Add(UINotchAdjust.AdjustMode.Size, 50);
         Screen.Resize(2668, 1500);
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal(65, control.RectNode.SizeDelta.X, .01);
         RenderLevelManager.Instance.SetRenderLevel(RenderLevel.Low); // makes the 3D picture coarser, not the window
         UINotchAdjustMgr.Instance.RefershNotchAdjust();
@@ -88,39 +88,39 @@ public sealed class NotchTests : IDisposable
     {
         var control = Add(UINotchAdjust.AdjustMode.Size, 50);
         control.Scale = -.5f;
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal(35, control.RectNode.SizeDelta.X, .01);
     }
 
     [Fact]
     public void SliderShowsWhatItIsSetTo()
     {
-        var set = Stage.Add("set", stage.Root).Add<UINotchSilderSet>();
+        var set = Stage.Add("set", _stage.Root).Add<UINotchSilderSet>();
         (set.Slider_Notch, set.Text_CurValue) = (Stage.Add("slider", set.Node).Add<Slider>(), Stage.Add("text", set.Node).Add<Text>());
         using var texts = new Framework.TestTexts(("Setting_Notch_04", "{0}"));
         set.Slider_Notch.Value = .37f;
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal("18", set.Text_CurValue.Content);
         set.OnClickAddButton();
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal("19", set.Text_CurValue.Content);
     }
 
     [Fact]
     public void PageGetsNarrowerWhileThePlayerSetsIt()
     {
-        var page = Stage.Add("page", stage.Root);
+        var page = Stage.Add("page", _stage.Root);
         page.Fill();
         page.Add<UINotchRootAdjust>();
         Assert.Equal(new Vector2(-30, 0), page.SizeDelta);
-        stage.Game.Run();
+        _stage.Game.Run();
         GameSettings.Instance.BattleNotchAdjust = .5f;
         Assert.Equal(new Vector2(-60, 0), page.SizeDelta);
 
-        var full = Stage.Add("full", stage.Root);
+        var full = Stage.Add("full", _stage.Root);
         full.Fill();
         full.Add<UINotchRootAdjust>().Shrinks = true;
-        stage.Game.Run();
+        _stage.Game.Run();
         var (width, height) = (((RectNode)full.Parent!).Size.X, ((RectNode)full.Parent!).Size.Y);
         Assert.Equal((width - 60, height), (full.Size.X * full.LocalScale.X, full.Size.Y * full.LocalScale.Y));
         foreach (var one in new[] { page, full })
@@ -135,7 +135,7 @@ public sealed class NotchTests : IDisposable
     public void WithoutANotchTheMarginHoldsForBothSides(ScreenOrientation side, float original, float place)
     {
         var control = Add(UINotchAdjust.AdjustMode.Pos, original, side);
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal(place, control.RectNode.AnchoredPosition.X);
     }
 }

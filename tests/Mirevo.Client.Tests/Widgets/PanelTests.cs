@@ -5,15 +5,15 @@ public sealed class PanelTests : IDisposable, IUIMenu
 {
     const string PanelKey = "UI/Templates/Hall/Panel", EffectKey = "Effects/Flame";
 
-    readonly TestPackage package = new();
-    readonly List<(object Panel, object? Param)> attached = [];
-    readonly Node root = new("root");
+    readonly TestPackage _package = new();
+    readonly List<(object Panel, object? Param)> _attached = [];
+    readonly Node _root = new("root");
 
     public PanelTests()
     {
-        package.AddTemplate(PanelKey, typeof(Panel));
-        package.AddTemplate(EffectKey, typeof(Light));
-        package.Open();
+        _package.AddTemplate(PanelKey, typeof(Panel));
+        _package.AddTemplate(EffectKey, typeof(Light));
+        _package.Open();
     }
 
     bool IUIMenu.IsPopup => false;
@@ -24,9 +24,9 @@ public sealed class PanelTests : IDisposable, IUIMenu
 
     void IUIMenu.Close() { }
 
-    void IUIMenu.OnAttach(object attachUI, object? param) => attached.Add((attachUI, param));
+    void IUIMenu.OnAttach(object attachUI, object? param) => _attached.Add((attachUI, param));
 
-    public void Dispose() => package.Dispose();
+    public void Dispose() => _package.Dispose();
 
     [Theory]
     [InlineData(1, "UIHallEggCommon", "there is no  class named: UIHallEggCommon")]
@@ -50,10 +50,10 @@ public sealed class PanelTests : IDisposable, IUIMenu
     [Fact]
     public void WindowsShareAPanelUntilItWasHiddenLong()
     {
-        UIAttachManager.Attach<Panel>(this, root, 1);
-        UIAttachManager.Attach<Panel>(this, root, 2);
-        var panel = Assert.IsType<Panel>(attached[0].Panel);
-        Assert.Equal([(panel, 1), (panel, 2)], attached);
+        UIAttachManager.Attach<Panel>(this, _root, 1);
+        UIAttachManager.Attach<Panel>(this, _root, 2);
+        var panel = Assert.IsType<Panel>(_attached[0].Panel);
+        Assert.Equal([(panel, 1), (panel, 2)], _attached);
         Assert.Same(panel, UIAttachManager.Instance.Get(nameof(Panel)));
 
         panel.Open();
@@ -72,26 +72,26 @@ public sealed class PanelTests : IDisposable, IUIMenu
     [Fact]
     public void PanelThatEndedWithItsWindowIsMadeAnew()
     {
-        UIAttachManager.Attach<Panel>(this, root);
-        root.DestroyNow();
+        UIAttachManager.Attach<Panel>(this, _root);
+        _root.DestroyNow();
         UIAttachManager.Attach<Panel>(this, new Node("other"));
-        Assert.False(((Panel)attached[1].Panel).IsDestroyed);
-        Assert.Same(attached[1].Panel, UIAttachManager.Instance.Get(nameof(Panel)));
+        Assert.False(((Panel)_attached[1].Panel).IsDestroyed);
+        Assert.Same(_attached[1].Panel, UIAttachManager.Instance.Get(nameof(Panel)));
     }
 
     [Fact]
     public void UnknownPanelsAreRefused()
     {
-        UIAttachManager.Attach("None", "Anywhere", this, root);
-        Assert.Throws<TypeLoadException>(() => UIAttachManager.Attach("UIHallNowhere", "Anywhere", this, root));
-        Assert.Throws<TypeLoadException>(() => UIAttachManager.Attach(nameof(PlayerData), "Mirevo.Client.Framework", this, root));
-        Assert.Empty(attached);
+        UIAttachManager.Attach("None", "Anywhere", this, _root);
+        Assert.Throws<TypeLoadException>(() => UIAttachManager.Attach("UIHallNowhere", "Anywhere", this, _root));
+        Assert.Throws<TypeLoadException>(() => UIAttachManager.Attach(nameof(PlayerData), "Mirevo.Client.Framework", this, _root));
+        Assert.Empty(_attached);
     }
 
     [Fact]
     public void LivingPanelsHearOfNewTables()
     {
-        var panel = Assert.IsType<Panel>(Panel.OpenUI(root));
+        var panel = Assert.IsType<Panel>(Panel.OpenUI(_root));
         panel.Close();
         ActivityManager.Instance.ReloadTableData.Invoke();
         Assert.Equal(1, panel.Reloads);
@@ -116,7 +116,7 @@ public sealed class PanelTests : IDisposable, IUIMenu
         Assert.Same(effect, SceneObjectPoolMgr.Alloc(EffectKey));
     }
 
-    void Wait(int seconds) => package.Game.Run(4 * seconds, .25f);
+    void Wait(int seconds) => _package.Game.Run(4 * seconds, .25f);
 
     public class Panel : UIAttach
     {

@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class ScreenTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Theory]
     [InlineData(1000, 750, .7778)]
@@ -47,14 +47,14 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void RowSpreadsOnWideScreens()
     {
-        var row = Stage.Add("row", stage.Root).Add<RowLayout>();
+        var row = Stage.Add("row", _stage.Root).Add<RowLayout>();
         row.Spacing = 100;
         row.Node.Add<LayoutAdapter>();
         Screen.Resize(1500, 750);
-        stage.Game.Run(2);
+        _stage.Game.Run(2);
         Assert.Equal(142.55f, row.Spacing, .01);
         Screen.Resize(1334, 750);
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal(100, row.Spacing, .1);
     }
 
@@ -63,9 +63,9 @@ public sealed class ScreenTests : IDisposable
     {
         var told = 0;
         ScreenOrientationMonitor.Instance.OrientationChangeCallback.Add(() => told++);
-        stage.Game.Run();
+        _stage.Game.Run();
         Screen.Resize(750, 1334);
-        stage.Game.Run(3);
+        _stage.Game.Run(3);
         Assert.Equal(1, told);
     }
 
@@ -79,10 +79,10 @@ public sealed class ScreenTests : IDisposable
         (follower.AttachCanvas, follower.SortingOrderOffset, follower.Mode) =
             (popup, 3, CanvasDepthOffset.ApplyMode.OnWake | CanvasDepthOffset.ApplyMode.OnUpdate);
         popup.SortOrder = 1005;
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal(1008, nested.SortOrder);
         popup.SortOrder = 1010;
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal(1013, nested.SortOrder);
     }
 
@@ -93,7 +93,7 @@ public sealed class ScreenTests : IDisposable
         var told = "";
         Button Open(string name)
         {
-            var button = Stage.AddTarget(name, stage.Root).Add<Button>();
+            var button = Stage.AddTarget(name, _stage.Root).Add<Button>();
             button.OnClick.Add(() => told += name);
             return button;
         }
@@ -104,11 +104,11 @@ public sealed class ScreenTests : IDisposable
         popup.Node.Add<EscapeKeyHolder>();
         var late = Open("c");
         late.Node.Add<UIEscapeKeyAction>();
-        stage.Press(KeyCode.Escape);
+        _stage.Press(KeyCode.Escape);
         late.Node.SetActive(false);
-        stage.Press(KeyCode.Escape);
+        _stage.Press(KeyCode.Escape);
         popup.Node.DestroyNow();
-        stage.Press(KeyCode.Escape);
+        _stage.Press(KeyCode.Escape);
         Assert.Equal("cb!a", told);
         PlatformBridge.DestroyInstance();
         HostApi.Host = null;

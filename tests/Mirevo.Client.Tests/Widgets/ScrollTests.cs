@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class ScrollTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Theory]
     [InlineData(-300, -305, 3)]
@@ -25,7 +25,7 @@ public sealed class ScrollTests : IDisposable
         snap.OnBeginDrag(null!);
         Place(view, to);
         snap.OnEndDrag(null!);
-        stage.Game.Run(15);
+        _stage.Game.Run(15);
         Assert.Equal(-100 * item, view.Content!.AnchoredPosition.X, .01);
     }
 
@@ -36,11 +36,11 @@ public sealed class ScrollTests : IDisposable
         var target = Stage.Add("target", view.Content!, x: 150); // its right edge is 700 from the left end
         var arrived = 0;
         ScrollRectExtension.DragTargetToViewPort(view, target, () => arrived++, 2);
-        stage.Game.Run(30);
+        _stage.Game.Run(30);
         Assert.Equal((1, 500f / 800), (arrived, view.HorizontalPosition));
         ScrollRectExtension.DragTargetToViewPort(view, target, () => arrived++, 2);
         ScrollRectExtension.DragTargetToViewPort(view, (RectNode)view.Content!, () => arrived++, 0);
-        stage.Game.Run(30);
+        _stage.Game.Run(30);
         Assert.Equal(1, arrived);
     }
 
@@ -58,12 +58,12 @@ public sealed class ScrollTests : IDisposable
     {
         var view = MakeView(width: 200, length: 400);
         var tips = view.Node.Add<ScrollRectEdgeTips>();
-        (tips.Left, tips.Right, tips.Top) = (Stage.Add("left", stage.Root), Stage.Add("right", stage.Root), Stage.Add("top", stage.Root));
+        (tips.Left, tips.Right, tips.Top) = (Stage.Add("left", _stage.Root), Stage.Add("right", _stage.Root), Stage.Add("top", _stage.Root));
         foreach (var (place, left, right) in ((float, bool, bool)[])[(0, false, true), (-10, false, true),
             (-100, true, true), (-200, true, false)])
         {
             Place(view, place);
-            stage.Game.Run();
+            _stage.Game.Run();
             Assert.Equal((left, right, false), (tips.Left.ActiveSelf, tips.Right.ActiveSelf, tips.Top.ActiveSelf));
         }
     }
@@ -75,17 +75,17 @@ public sealed class ScrollTests : IDisposable
         view.Movement = ScrollMovement.Free;
         var told = new List<SliderDir>();
         view.Node.Add<UIScrollSlider>().Install(told.Add, .4f);
-        stage.Game.Run(2);
+        _stage.Game.Run(2);
         foreach (var place in (float[])[-120, -190, -10])
         {
             Place(view, place);
-            stage.Game.Run();
+            _stage.Game.Run();
         }
         Assert.Equal([SliderDir.Left], told);
         InputListenerManager.Instance.TouchUpEvents.Invoke();
-        stage.Game.Run();
+        _stage.Game.Run();
         Place(view, -10);
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal([SliderDir.Left, SliderDir.Right], told);
     }
 
@@ -93,7 +93,7 @@ public sealed class ScrollTests : IDisposable
     public void OnlyOneBannerIsDragged()
     {
         var (first, second) =
-            (Stage.Add("first", stage.Root).Add<SingleDragHandler>(), Stage.Add("second", stage.Root).Add<SingleDragHandler>());
+            (Stage.Add("first", _stage.Root).Add<SingleDragHandler>(), Stage.Add("second", _stage.Root).Add<SingleDragHandler>());
         var told = new List<string>();
         foreach (var (name, banner) in ((string, SingleDragHandler)[])[("1", first), ("2", second)])
             (banner.eventBeginDragData, banner.eventDragData, banner.eventEndDragData) =
@@ -114,7 +114,7 @@ public sealed class ScrollTests : IDisposable
     [Fact]
     public void CounterRollsOn()
     {
-        var node = Stage.Add("counter", stage.Root);
+        var node = Stage.Add("counter", _stage.Root);
         var counter = node.Add<UIScrollNumbersTips>();
         for (var i = 0; i < 4; i++)
         {
@@ -125,12 +125,12 @@ public sealed class ScrollTests : IDisposable
         counter.SetNumber(7, isTween: false);
         Assert.Equal("0007", Shown());
         counter.Change(0, 300);
-        stage.Game.Run(52);
+        _stage.Game.Run(52);
         Assert.Equal("0100", Shown());
         counter.Change(300, 600); // goes on from where it is
-        stage.Game.Run(11);
+        _stage.Game.Run(11);
         Assert.Equal("0140", Shown());
-        stage.Game.Run(160);
+        _stage.Game.Run(160);
         Assert.Equal("0600", Shown());
         Assert.All(counter.Numbers, digit => Assert.Equal(0, digit.RectNode.AnchoredPosition.Y));
         counter.Change(5, 4);
@@ -143,8 +143,8 @@ public sealed class ScrollTests : IDisposable
     [Fact]
     public void ObjectsComeBackInTheirOrder()
     {
-        var pool = Stage.Add("pool", stage.Root).Add<UISceneObjectPool>();
-        Node[] icons = [Stage.Add("a", stage.Root), Stage.Add("b", stage.Root), Stage.Add("c", stage.Root)];
+        var pool = Stage.Add("pool", _stage.Root).Add<UISceneObjectPool>();
+        Node[] icons = [Stage.Add("a", _stage.Root), Stage.Add("b", _stage.Root), Stage.Add("c", _stage.Root)];
         Assert.Null(pool.Alloc(7));
         foreach (var icon in icons)
             pool.Recycle(7, icon);
@@ -157,7 +157,7 @@ public sealed class ScrollTests : IDisposable
 
     ScrollView MakeView(float width, float length)
     {
-        var node = Stage.AddTarget("view", stage.Root, width: width);
+        var node = Stage.AddTarget("view", _stage.Root, width: width);
         var view = node.Add<ScrollView>();
         view.Vertical = false;
         view.Content = Stage.Add("content", node, width: length);

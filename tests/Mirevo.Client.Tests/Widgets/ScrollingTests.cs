@@ -3,13 +3,13 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class ScrollingTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     (T Scroll, Text Main, Text Sub) Make<T>() where T : Component, new()
     {
-        var place = Stage.Add("place", stage.Root, width: 300, height: 30);
+        var place = Stage.Add("place", _stage.Root, width: 300, height: 30);
         var (main, sub) = (Stage.Add("txt_main", place).Add<Text>(), Stage.Add("txt_sub", place).Add<Text>());
         return (place.Add<T>(), main, sub);
     }
@@ -45,9 +45,9 @@ public sealed class ScrollingTests : IDisposable
         Assert.Equal(("a title that is much too long", true), (main.Content, sub.Node.ActiveSelf));
         var period = main.PreferredWidth + scroll.scrollGap;
         Assert.Equal(period, sub.RectNode.AnchoredPosition.X);
-        stage.Game.Run(10, .1f);
+        _stage.Game.Run(10, .1f);
         Assert.Equal((-100, period - 100), (main.RectNode.AnchoredPosition.X, sub.RectNode.AnchoredPosition.X), new Near());
-        stage.Game.Run((int)(period / 10) - 9, .1f);
+        _stage.Game.Run((int)(period / 10) - 9, .1f);
         Assert.True(main.RectNode.AnchoredPosition.X > period - 20);
         scroll.Focus(false);
         Assert.Equal(("a title that...", 0f), (main.Content, main.RectNode.AnchoredPosition.X));

@@ -3,9 +3,9 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class ShapeTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Theory]
     [InlineData("0,0 0,2 2,2 2,0", "1,-1 3,1 1,3", "1,2 2,2 2,0 1,0 1,2")]
@@ -50,7 +50,7 @@ public sealed class ShapeTests : IDisposable
     [Fact]
     public void PictureTakesTheShapeOfItsMask()
     {
-        var holder = Stage.Add("mask", stage.Root);
+        var holder = Stage.Add("mask", _stage.Root);
         holder.SetActive(false);
         var mask = holder.Add<MeshMask>();
         (mask.vertices, mask.triangles) = (Points("0,0 0,50 200,0"), [0, 1, 2]);
@@ -71,10 +71,10 @@ public sealed class ShapeTests : IDisposable
         shape.Modify(mesh);
         Assert.Equal((4, 50f), (mesh.Count, mesh.Vertices.ToArray().Max(vertex => vertex.Position.X)));
 
-        stage.Game.Run();
-        stage.Click(10, 10);
-        stage.Click(50, 45);
-        stage.Click(10, -10);
+        _stage.Game.Run();
+        _stage.Click(10, 10);
+        _stage.Click(50, 45);
+        _stage.Click(10, -10);
         Assert.Equal(1, clicks);
         shape.Enabled = false;
         mesh.Clear();

@@ -3,23 +3,23 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class SwitchTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Fact]
     public void SwitchGoesRoundItsStates()
     {
-        var node = Stage.Add("switch", stage.Root);
+        var node = Stage.Add("switch", _stage.Root);
         node.SetActive(false);
         var control = node.Add<SwitchButton>();
         control.Btns = [.. Enumerable.Range(0, 3).Select(i => Stage.AddTarget($"{i}", node).Add<Button>())];
         node.SetActive(true);
         var told = new List<int>();
         control.StateChangeCallback += told.Add;
-        stage.Game.Run();
+        _stage.Game.Run();
         for (var i = 0; i < 3; i++)
-            stage.Click(0, 0);
+            _stage.Click(0, 0);
         Assert.Equal([1, 2, 0], told);
         control.CurState = 0;
         control.Switch(isCallback: false);
@@ -30,7 +30,7 @@ public sealed class SwitchTests : IDisposable
     [Fact]
     public void ToggleDressesItself()
     {
-        var node = Stage.AddTarget("toggle", stage.Root);
+        var node = Stage.AddTarget("toggle", _stage.Root);
         node.SetActive(false);
         var hidden = Stage.Add("hidden", node).Add<Text>();
         hidden.Node.SetActive(false);
@@ -50,7 +50,7 @@ public sealed class SwitchTests : IDisposable
     [Fact]
     public void DropDownKeepsItsRows()
     {
-        var list = Stage.Add("list", stage.Root);
+        var list = Stage.Add("list", _stage.Root);
         list.SetActive(false);
         var row = Stage.AddTarget("UISelectionChild", list);
         row.Add<LinkedRow>()

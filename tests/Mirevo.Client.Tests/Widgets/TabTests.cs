@@ -3,14 +3,14 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class TabTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Fact]
     public void TabWearsTheLookOfItsState()
     {
-        var node = Stage.Add("tab", stage.Root);
+        var node = Stage.Add("tab", _stage.Root);
         node.SetActive(false);
         var tab = node.Add<TabButton>();
         tab.Image = Stage.Add("image", node).Add<Image>();
@@ -67,8 +67,8 @@ public sealed class TabTests : IDisposable
     [Fact]
     public void SecondRowIsSeenWithItsTab()
     {
-        var tab = Stage.Add("tab", stage.Root).Add<TabButton>();
-        var group = MakeRow<TabButtonChildGroup, TabButtonChildItem>(2, defaultIndex: 1, row => (row.Tab, row.Parent) = (tab, stage.Root));
+        var tab = Stage.Add("tab", _stage.Root).Add<TabButton>();
+        var group = MakeRow<TabButtonChildGroup, TabButtonChildItem>(2, defaultIndex: 1, row => (row.Tab, row.Parent) = (tab, _stage.Root));
         Assert.False(group.Node.ActiveSelf);
         tab.Active = true;
         Assert.True(group.Node.ActiveSelf);
@@ -77,30 +77,30 @@ public sealed class TabTests : IDisposable
         Assert.False(group.Node.ActiveSelf);
         group.Node.DestroyNow();
         tab.Active = true;
-        Assert.Empty(stage.Complaints);
+        Assert.Empty(_stage.Complaints);
     }
 
     [Fact]
     public void HighlightSlidesBackFromTheTarget()
     {
-        var node = Stage.Add("bar", stage.Root);
+        var node = Stage.Add("bar", _stage.Root);
         node.SetActive(false);
         var slide = node.Add<TabMoveAnim>();
         (slide.OriginPoint, slide.TargetPoint, slide.MoveSpeed) =
-            (Stage.Add("from", stage.Root, -100, 5), Stage.Add("to", stage.Root, 100), .2f);
+            (Stage.Add("from", _stage.Root, -100, 5), Stage.Add("to", _stage.Root, 100), .2f);
         node.SetActive(true);
-        stage.Game.Run(2);
+        _stage.Game.Run(2);
         Assert.InRange(node.LocalPosition.X, -99, 99);
         slide.Show(false);
         Assert.Equal(new Vector3(100, 0, 0), node.LocalPosition);
-        stage.Game.Run(20);
+        _stage.Game.Run(20);
         Assert.Equal(-100, node.LocalPosition.X);
     }
 
     TRow MakeRow<TRow, TTab>(int count, int defaultIndex = -1, Action<TRow>? fill = null) where TRow : TabRow<TTab>, new()
         where TTab : Component, ITab, new()
     {
-        var node = Stage.Add("row", stage.Root);
+        var node = Stage.Add("row", _stage.Root);
         node.SetActive(false);
         var row = node.Add<TRow>();
         row.DefaultIndex = defaultIndex;

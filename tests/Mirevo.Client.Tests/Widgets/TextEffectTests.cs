@@ -3,14 +3,14 @@ namespace Mirevo.Client.Tests.Widgets;
 [Collection(nameof(Game))]
 public sealed class TextEffectTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Stage _stage = new();
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     /// <summary>Left edges of the letters of a text.</summary>
     float[] Places(string content, Align align, float spacing)
     {
-        var text = Stage.Add("text", stage.Root, width: 400).Add<SdfText>();
+        var text = Stage.Add("text", _stage.Root, width: 400).Add<SdfText>();
         (text.Content, text.Align) = (content, align);
         text.Node.Add<TextSpacing>().Spacing = spacing;
         text.ForceUpdate();
@@ -34,7 +34,7 @@ public sealed class TextEffectTests : IDisposable
     [Fact]
     public void ReflectionFadesAwayFromItsText()
     {
-        var text = Stage.Add("text", stage.Root).Add<SdfText>();
+        var text = Stage.Add("text", _stage.Root).Add<SdfText>();
         text.Content = "H";
         var mirror = text.Node.Add<TextMirror>();
         mirror.distance = 3;
@@ -51,7 +51,7 @@ public sealed class TextEffectTests : IDisposable
     [Fact]
     public void CurveMakesLettersLargerAroundTheirMiddle()
     {
-        var text = Stage.Add("text", stage.Root).Add<SdfText>();
+        var text = Stage.Add("text", _stage.Root).Add<SdfText>();
         text.Content = "HH";
         text.ForceUpdate();
         var before = text.Bounds;
@@ -82,7 +82,7 @@ public sealed class TextEffectTests : IDisposable
     [Fact]
     public void LightIsSwitchedOnAndOff()
     {
-        var image = Stage.Add("image", stage.Root).Add<Image>();
+        var image = Stage.Add("image", _stage.Root).Add<Image>();
         image.SetTextFlowLightColor(Color.Red);
         var material = image.Material!;
         Assert.Equal((Color.Red, 50f), (material.GetColor("_Color"), material.GetFloat("_LightWidth")));

@@ -9,7 +9,7 @@ public class AnyPressTests
     const int Steps = 250;
 
     /// <summary>They lead out of the match, or to windows over it.</summary>
-    static readonly string[] leading = ["Button_Set", "Button_Friend", "Button_Chat", "Button_BaiKe", "Button_OverStage", "btn_Link",
+    static readonly string[] _leading = ["Button_Set", "Button_Friend", "Button_Chat", "Button_BaiKe", "Button_OverStage", "btn_Link",
         "m_RecommendDetail", "Button_WatchInvite", "Button_OpenTrust", "Button_AutoPosition", "Button_AutoEquip", "Button_Confire"];
 
     static UIBattleEquipPanel Items => UIBattleEquipPanel.Instance;
@@ -112,7 +112,7 @@ public class AnyPressTests
     static (Vector2 Pixel, string Name) Place(Random random)
     {
         var buttons = UIBattleMirevoMode.Instance.Node.GetAllBelow<Button>()
-            .Where(button => button.Node.ActiveInTree && !leading.Contains(button.Node.Name)).ToArray();
+            .Where(button => button.Node.ActiveInTree && !_leading.Contains(button.Node.Name)).ToArray();
         var (slot, column, row) = (random.Next(8), random.Next(8), random.Next(4));
         return random.Next(6) switch
         {

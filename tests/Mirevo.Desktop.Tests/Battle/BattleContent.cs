@@ -5,17 +5,17 @@ namespace Mirevo.Desktop.Tests.Battle;
 /// <summary>The project's own battle tables, loaded into the config store as the client does at login.</summary>
 static class BattleContent
 {
-    static readonly MatchSource source = MatchSource.Parse(File.ReadAllText(Path.Combine(Repository.Root, "content/battle/match.json")));
-    static readonly Lazy<int> handle = new(Load);
+    static readonly MatchSource _source = MatchSource.Parse(File.ReadAllText(Path.Combine(Repository.Root, "content/battle/match.json")));
+    static readonly Lazy<int> _handle = new(Load);
 
     /// <summary>What the config store returned for the tables.</summary>
-    public static int Handle => handle.Value;
+    public static int Handle => _handle.Value;
 
-    public static MatchContent Tables { get; } = new(source.Config);
+    public static MatchContent Tables { get; } = new(_source.Config);
 
-    public static byte[] Blob { get; } = source.Config.Write();
+    public static byte[] Blob { get; } = _source.Config.Write();
 
-    public static string Mode(string name) => source.Modes[name];
+    public static string Mode(string name) => _source.Modes[name];
 
     static int Load()
     {

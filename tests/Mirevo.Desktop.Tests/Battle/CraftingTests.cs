@@ -74,6 +74,7 @@ public class CraftingTests
         Assert.Equal((1, 0, false), (WornBy(0), WornBy(1), UIBattleHelper.IsHandFull));
         DragTo(bench[1], BattleHeroTipElement.Instance.EquipGridPoint.Node);
         Assert.Equal((0, 1), (WornBy(0), WornBy(1)));
+        Assert.Equal(2, House.ScrollView.Content!.GetAllBelow<UIEquipElement>().Count(static item => item.EquipSrc.IsValid));
         DragTo(bench[5], BattleHeroTipElement.Instance.EquipGridPoint.Node);
         Assert.Equal((0, 0, 2), (WornBy(0), WornBy(1), Player.bag_items.Count));
         Assert.False(House.IsDragEquip);

@@ -17,10 +17,19 @@ public class DragTests
         match.Run(.5f);
         var (bench, cell) = (UIChessmanPresenterPanel.Instance.HandCards, SceneTemplatesArea.Instance.GetGrid(3, 1)!.Node);
 
-        match.Drag(bench[0].Node.Position, cell.Position, () => Assert.True(UIBattleHelper.IsHandFull && !shop.IsOpen));
+        match.Drag(bench[0].Node.Position, cell.Position, () =>
+        {
+            Assert.True(UIBattleHelper.IsHandFull && !shop.IsOpen);
+            Assert.NotEmpty(CellsInReach());
+        });
         Assert.True(shop.IsOpen);
+        Assert.Empty(CellsInReach());
         match.Run(.5f);
         Assert.True(bench[0].Data.IsNull);
+        var signs = bench[1].MountView!.TotemView!;
+        for (var change = 0; change < 5; change++)
+            signs.FreshView(bench[1].Data);
+        Assert.NotEmpty(signs.IdentityToObjDict);
 
         match.Drag(bench[1].Node.Position, cell.Position, () =>
         {
@@ -31,6 +40,9 @@ public class DragTests
         match.Until(() => gifts.IsOpen);
         gifts.Toggle();
         Assert.True(shop.IsOpen);
+
+        static IEnumerable<Particles> CellsInReach() => Scenes.Roots.SelectMany(static root => root.GetAllBelow<Particles>())
+            .Where(static mark => mark.Effect == "ui_battleTip_atkDistance");
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Mirevo.Desktop.Tests.Battle;
 
 public class EntryTests
 {
-    static readonly string[] withoutTwins =
+    static readonly string[] _withoutTwins =
         ["DataCallback", "ControllerReadyCallback", "JudgmentControllerReadyCallback", "ILocalServerCallback"];
 
     [Theory]
@@ -34,7 +34,7 @@ public class EntryTests
         foreach (var slot in slots.GetProperties())
         {
             yield return $"{type}_{slot.Name}";
-            if (!withoutTwins.Contains(type))
+            if (!_withoutTwins.Contains(type))
                 yield return $"{type}_{slot.Name}SwigExplicit{type}";
         }
     }

@@ -7,30 +7,30 @@ sealed class OfflineBattle : IDisposable
 {
     public static readonly TimeSpan Frame = TimeSpan.FromMilliseconds(40);
 
-    readonly MatchTime time = new();
-    readonly ILocalServerCallbackSlots slots;
-    readonly List<server_data_buf> files = [];
-    ILocalServerCallback callbacks = new(0);
+    readonly MatchTime _time = new();
+    readonly ILocalServerCallbackSlots _slots;
+    readonly List<server_data_buf> _files = [];
+    ILocalServerCallback _callbacks = new(0);
 
     /// <param name="gambleRules">Script of the gamble rules, for a match with them.</param>
     public OfflineBattle(EMVGameMode mode = EMVGameMode.EGM_Normal, string gambleRules = "test")
     {
-        slots = new()
+        _slots = new()
         {
             OnLocalGameReady = _ =>
             {
-                foreach (var file in files)
+                foreach (var file in _files)
                     file.Dispose();
-                files.Clear();
+                _files.Clear();
             },
             OnMessage = (_, message) => Client!.Receive(new(message, false)),
             OnGameEnd = _ => IsOver = true,
             OnErrorMessage = (_, _, text) => Errors.Add(text),
             loadEngineFile = (_, name) => Load(name),
         };
-        slots.Connect(callbacks.swigCPtr);
+        _slots.Connect(_callbacks.swigCPtr);
         using var money = new int_vec_local(Enumerable.Repeat(1000, 8));
-        Server = LocalServerExporterModule.createLocalServer(callbacks, 8, 0, mode, gambleRules, BattleContent.Handle, true, money, 0);
+        Server = LocalServerExporterModule.createLocalServer(_callbacks, 8, 0, mode, gambleRules, BattleContent.Handle, true, money, 0);
         Client = new(message => LocalServerExporterNative.ILocalServer_onMessage(Server.swigCPtr, message.swigCPtr), isOffline: true);
     }
 
@@ -46,7 +46,7 @@ sealed class OfflineBattle : IDisposable
     {
         for (; frames > 0; frames--)
         {
-            time.Advance(Frame.TotalSeconds);
+            _time.Advance(Frame.TotalSeconds);
             Server.update();
             Client.Update();
         }
@@ -55,15 +55,15 @@ sealed class OfflineBattle : IDisposable
     public void Dispose()
     {
         LocalServerExporterModule.removeLocalServer(Server);
-        callbacks.Dispose();
+        _callbacks.Dispose();
         Client.Dispose();
-        time.Dispose();
+        _time.Dispose();
     }
 
     nint Load(string name)
     {
         var file = new server_data_buf(Encoding.UTF8.GetBytes(BattleContent.Mode(Path.GetFileNameWithoutExtension(name))));
-        files.Add(file);
+        _files.Add(file);
         return file.swigCPtr;
     }
 }

@@ -8,11 +8,11 @@ sealed class OnlineBattle : IDisposable
     /// <summary>The seat of the person whom most tests are about.</summary>
     public const int Seat = 2;
 
-    static readonly TimeSpan frame = TimeSpan.FromMilliseconds(40);
+    static readonly TimeSpan _frame = TimeSpan.FromMilliseconds(40);
 
-    readonly MatchTime time = new();
-    readonly Queue<(int Seat, byte[] Message)> toClients = new();
-    readonly SortedDictionary<int, TestClient> clients = [];
+    readonly MatchTime _time = new();
+    readonly Queue<(int Seat, byte[] Message)> _toClients = new();
+    readonly SortedDictionary<int, TestClient> _clients = [];
 
     /// <param name="people">Seats that no computer plays.</param>
     public OnlineBattle(int[]? people = null, int referees = 0, string mode = "Normal001", bool mayCheat = false)
@@ -28,14 +28,14 @@ sealed class OnlineBattle : IDisposable
             CustomRoom = true,
             CheatsOn = mayCheat,
         });
-        Host.Send = (seat, message) => toClients.Enqueue((seat, message));
+        Host.Send = (seat, message) => _toClients.Enqueue((seat, message));
         foreach (var seat in people)
             Enter(seat);
     }
 
     public MatchHost Host { get; }
 
-    public TestClient Client => clients[Seat];
+    public TestClient Client => _clients[Seat];
 
     /// <summary>The latest message that a client has taken in.</summary>
     public byte[] Latest { get; private set; } = [];
@@ -43,13 +43,13 @@ sealed class OnlineBattle : IDisposable
     /// <summary>A client's program starts; an older one of the seat has ended.</summary>
     public TestClient Enter(int seat)
     {
-        if (clients.Remove(seat, out var old))
+        if (_clients.Remove(seat, out var old))
         {
             Host.SetOnline(seat, false);
             old.Dispose();
         }
         var client = new TestClient(message => Assert.True(Host.Receive(seat, [.. message])), ownIndex: seat);
-        clients.Add(seat, client);
+        _clients.Add(seat, client);
         Host.SetOnline(seat, true);
         return client;
     }
@@ -57,13 +57,13 @@ sealed class OnlineBattle : IDisposable
     public void Run(int frames)
     {
         for (; frames > 0; frames--)
-            Step(frame);
+            Step(_frame);
     }
 
     public void Step(TimeSpan elapsed)
     {
         Host.Update(elapsed);
-        while (toClients.TryDequeue(out var next))
+        while (_toClients.TryDequeue(out var next))
             Deliver(next.Message, next.Seat);
         Wait(elapsed);
     }
@@ -71,23 +71,23 @@ sealed class OnlineBattle : IDisposable
     /// <summary>Only the clients' time passes.</summary>
     public void Wait(TimeSpan elapsed)
     {
-        time.Advance(elapsed.TotalSeconds);
-        foreach (var client in clients.Values)
+        _time.Advance(elapsed.TotalSeconds);
+        foreach (var client in _clients.Values)
             client.Update();
     }
 
     public void Deliver(byte[] message, int seat = Seat)
     {
         using var buffer = new client_data_buf(message);
-        clients[seat].Receive(buffer);
+        _clients[seat].Receive(buffer);
         Latest = message;
     }
 
     public void Dispose()
     {
-        foreach (var client in clients.Values)
+        foreach (var client in _clients.Values)
             client.Dispose();
         Host.Dispose();
-        time.Dispose();
+        _time.Dispose();
     }
 }

@@ -3,39 +3,39 @@ namespace Mirevo.Desktop.Tests.Battle;
 /// <summary>Does with the battle modules what the game client does, without any window, and writes down every callback.</summary>
 sealed class TestClient : IDisposable
 {
-    readonly List<CallbackSlots> slots = [];
-    readonly List<PlayerPresentation> players = [];
-    readonly Dictionary<nint, ChessPresentation> pieces = [];
-    readonly Action<client_data_buf> send;
-    readonly int ownIndex;
-    readonly bool isOffline;
-    DataCallback data = new(0);
-    ControllerReadyCallback ready = new(0);
-    JudgmentControllerReadyCallback refereeReady = new(0);
-    PresentationCreator creator;
-    GamePresentation game;
+    readonly List<CallbackSlots> _slots = [];
+    readonly List<PlayerPresentation> _players = [];
+    readonly Dictionary<nint, ChessPresentation> _pieces = [];
+    readonly Action<client_data_buf> _send;
+    readonly int _ownIndex;
+    readonly bool _isOffline;
+    DataCallback _data = new(0);
+    ControllerReadyCallback _ready = new(0);
+    JudgmentControllerReadyCallback _refereeReady = new(0);
+    PresentationCreator _creator;
+    GamePresentation _game;
 
     /// <param name="ownIndex">The player that this client plays; offline it plays all. Beyond the players begin the referees.</param>
     public TestClient(Action<client_data_buf> send, int ownIndex = 0, bool isOffline = false)
     {
-        (this.send, this.ownIndex, this.isOffline) = (send, ownIndex, isOffline);
+        (_send, _ownIndex, _isOffline) = (send, ownIndex, isOffline);
         Keep(new DataCallbackSlots
         {
-            onSendMessage = (_, message) => this.send(new(message, false)),
+            onSendMessage = (_, message) => _send(new(message, false)),
             onGameReady = _ => Open(),
             onReplayData = (_, round, player, buffer) => Replays.Add((round, player, [.. new client_data_buf(buffer, false)])),
             onLog = (_, text) => Log.Add("log " + text),
-        }).Connect(data.swigCPtr);
-        Core = MVClientExporterModule.createClientCallback(1, data);
+        }).Connect(_data.swigCPtr);
+        Core = MVClientExporterModule.createClientCallback(1, _data);
     }
 
     public IClientCallback Core { get; private set; }
 
-    public GamePresentation Game => game;
+    public GamePresentation Game => _game;
 
-    public IReadOnlyList<PlayerPresentation> Players => players;
+    public IReadOnlyList<PlayerPresentation> Players => _players;
 
-    public IReadOnlyCollection<ChessPresentation> Pieces => pieces.Values;
+    public IReadOnlyCollection<ChessPresentation> Pieces => _pieces.Values;
 
     public SortedDictionary<int, IClientCallbackPlayerController> Controllers { get; } = [];
 
@@ -48,34 +48,34 @@ sealed class TestClient : IDisposable
     /// <summary>Callbacks in their order, each with the player or piece it was for.</summary>
     public List<string> Log { get; } = [];
 
-    public IClientCallbackPlayerController Own => Controllers[ownIndex];
+    public IClientCallbackPlayerController Own => Controllers[_ownIndex];
 
-    public PlayerPresentation Self => players[ownIndex];
+    public PlayerPresentation Self => _players[_ownIndex];
 
     public void Receive(client_data_buf message) => Core.onMessage(message);
 
     public void Update()
     {
         Core.update();
-        if (game.swigCPtr != 0)
-            game.update();
+        if (_game.swigCPtr != 0)
+            _game.update();
     }
 
     public void Dispose()
     {
-        game.Dispose();
-        Assert.All(players, player => Assert.Equal(0, player.swigCPtr));
-        Assert.Empty(pieces);
-        creator.Dispose();
+        _game.Dispose();
+        Assert.All(_players, player => Assert.Equal(0, player.swigCPtr));
+        Assert.Empty(_pieces);
+        _creator.Dispose();
         MVClientExporterModule.removClientCallback(Core);
-        data.Dispose();
-        ready.Dispose();
-        refereeReady.Dispose();
+        _data.Dispose();
+        _ready.Dispose();
+        _refereeReady.Dispose();
     }
 
     void Open()
     {
-        creator = new(0);
+        _creator = new(0);
         Keep(new PresentationCreatorSlots
         {
             createPlayer = _ => NewPlayer(),
@@ -83,46 +83,46 @@ sealed class TestClient : IDisposable
             removePlayer = (_, player) => RemovePlayer(player),
             removeChess = (_, piece) =>
             {
-                Log.Add($"removeChess {pieces[piece].info.character.handle}");
-                Assert.True(pieces.Remove(piece, out var removed));
+                Log.Add($"removeChess {_pieces[piece].info.character.handle}");
+                Assert.True(_pieces.Remove(piece, out var removed));
                 removed.Dispose();
             },
-        }).Connect(creator.swigCPtr);
+        }).Connect(_creator.swigCPtr);
 
-        game = new(0);
+        _game = new(0);
         Keep(new GamePresentationSlots
         {
-            onNewRound = _ => Log.Add($"onNewRound {game.currentRound}"),
+            onNewRound = _ => Log.Add($"onNewRound {_game.currentRound}"),
             onNewPhase = _ =>
             {
-                Log.Add($"onNewPhase {game.currentPhase}");
-                OnPhase?.Invoke(game.currentPhase);
-                if (game.currentPhase == ERoundPhase.RP_PREPARE_BATTLE && ownIndex < players.Count && !Self.is_dead)
-                    Core.RequestReplayData(game.currentRound, ownIndex);
+                Log.Add($"onNewPhase {_game.currentPhase}");
+                OnPhase?.Invoke(_game.currentPhase);
+                if (_game.currentPhase == ERoundPhase.RP_PREPARE_BATTLE && _ownIndex < _players.Count && !Self.is_dead)
+                    Core.RequestReplayData(_game.currentRound, _ownIndex);
             },
             onSuspend = (_, who, index) => Log.Add($"onSuspend {who} {index}"),
             onResume = (_, who, index) => Log.Add($"onResume {who} {index}"),
-        }).Connect(game.swigCPtr);
-        game.setTarget(Core.GetGameData(), creator);
+        }).Connect(_game.swigCPtr);
+        _game.setTarget(Core.GetGameData(), _creator);
 
         Keep(new ControllerReadyCallbackSlots
         {
             onControllerReady = (_, controller) => AddController(controller),
             onSubControllerReady = (_, controller) => AddController(controller),
-        }).Connect(ready.swigCPtr);
-        if (ownIndex >= players.Count)
+        }).Connect(_ready.swigCPtr);
+        if (_ownIndex >= _players.Count)
         {
             Keep(new JudgmentControllerReadyCallbackSlots { onJudgmentControllerReady =
                 (_, controller) => Referee = new(controller, false) })
-                .Connect(refereeReady.swigCPtr);
-            Core.createJudgmentController(ownIndex - players.Count, refereeReady);
+                .Connect(_refereeReady.swigCPtr);
+            Core.createJudgmentController(_ownIndex - _players.Count, _refereeReady);
             return;
         }
-        for (var i = 0; i < players.Count; i++)
-            if (isOffline || i == ownIndex)
-                Core.createPlayerController(i, ready);
+        for (var i = 0; i < _players.Count; i++)
+            if (_isOffline || i == _ownIndex)
+                Core.createPlayerController(i, _ready);
             else
-                Core.createSubPlayerController(i, ready);
+                Core.createSubPlayerController(i, _ready);
     }
 
     void AddController(nint address)
@@ -134,8 +134,8 @@ sealed class TestClient : IDisposable
     nint NewPlayer()
     {
         var player = new PlayerPresentation(0);
-        var number = players.Count;
-        players.Add(player);
+        var number = _players.Count;
+        _players.Add(player);
         Log.Add("createPlayer");
         void Tell(string what) => Log.Add($"{number} {what}");
         Keep(new PlayerPresentationSlots
@@ -163,14 +163,14 @@ sealed class TestClient : IDisposable
     {
         var index = new PlayerPresentation(address, false).index;
         Log.Add($"removePlayer {index}");
-        players[index].Dispose();
-        players[index] = default;
+        _players[index].Dispose();
+        _players[index] = default;
     }
 
     nint NewPiece()
     {
         var piece = new ChessPresentation(0);
-        pieces.Add(piece.swigCPtr, piece);
+        _pieces.Add(piece.swigCPtr, piece);
         void Tell(string what) => Log.Add($"{piece.info.owner_idx} piece {what}");
         Keep(new ChessPresentationSlots
         {
@@ -187,7 +187,7 @@ sealed class TestClient : IDisposable
 
     T Keep<T>(T functions) where T : CallbackSlots
     {
-        slots.Add(functions);
+        _slots.Add(functions);
         return functions;
     }
 }

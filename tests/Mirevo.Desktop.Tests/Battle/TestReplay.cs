@@ -3,11 +3,11 @@ namespace Mirevo.Desktop.Tests.Battle;
 /// <summary>Plays a fight through the replay engine and checks that every object is there when it is spoken of.</summary>
 sealed class TestReplay : IDisposable
 {
-    readonly List<CallbackSlots> slots = [];
-    readonly HashSet<nint> objects = [];
-    readonly Dictionary<nint, int> endedShots = [];
-    IBattleFactory factory = new(0);
-    IBattleMiddleware player;
+    readonly List<CallbackSlots> _slots = [];
+    readonly HashSet<nint> _objects = [];
+    readonly Dictionary<nint, int> _endedShots = [];
+    IBattleFactory _factory = new(0);
+    IBattleMiddleware _player;
 
     public TestReplay(byte[] buffer)
     {
@@ -19,27 +19,27 @@ sealed class TestReplay : IDisposable
             removeCharacter = (_, item) => Remove(item, new BattleCharacter(item, true)),
             removeSkillObject = (_, item) =>
             {
-                if (endedShots.Remove(item, out var end))
+                if (_endedShots.Remove(item, out var end))
                     ShotsStayed.Add(Steps - end);
                 Remove(item, new BattleSkillObject(item, true));
             },
             removeBuff = (_, item) => Remove(item, new BattleBuff(item, true)),
-        }).Connect(factory.swigCPtr);
+        }).Connect(_factory.swigCPtr);
         using var data = new data_buf(buffer);
         try
         {
-            player = MVBattleExporterModule.createBattleMiddleware(data, factory);
+            _player = MVBattleExporterModule.createBattleMiddleware(data, _factory);
         }
         catch
         {
-            factory.Dispose();
+            _factory.Dispose();
             throw;
         }
     }
 
     public int Steps { get; private set; }
 
-    public int Living => objects.Count;
+    public int Living => _objects.Count;
 
     public List<string> Log { get; } = [];
 
@@ -49,7 +49,7 @@ sealed class TestReplay : IDisposable
     public bool Advance()
     {
         Steps++;
-        return player.advance();
+        return _player.advance();
     }
 
     public void PlayToEnd()
@@ -60,16 +60,16 @@ sealed class TestReplay : IDisposable
 
     public void Rewind()
     {
-        player.rewind();
+        _player.rewind();
         Steps = 0;
         Log.Clear();
     }
 
     public void Dispose()
     {
-        MVBattleExporterModule.removeBattleMiddleware(player);
-        Assert.Empty(objects);
-        factory.Dispose();
+        MVBattleExporterModule.removeBattleMiddleware(_player);
+        Assert.Empty(_objects);
+        _factory.Dispose();
     }
 
     nint NewCharacter(int id)
@@ -79,10 +79,10 @@ sealed class TestReplay : IDisposable
         {
             OnCreateAt = (_, x, y) => Log.Add($"{character.id} of {character.player_index} at {x} {y}"),
             OnMoveTo = (_, x, y) => Log.Add($"{character.id} to {x} {y}"),
-            OnLockTarget = (_, target) => Assert.Contains(target, objects),
+            OnLockTarget = (_, target) => Assert.Contains(target, _objects),
             OnDamage = (_, source, _, _, actual, left, _, _, _) =>
             {
-                Assert.True(source == 0 || objects.Contains(source));
+                Assert.True(source == 0 || _objects.Contains(source));
                 Log.Add($"{character.id} loses {actual}, has {left}");
             },
             OnApplyBuff = (_, buff, _) => Assert.Equal(character.swigCPtr, new BattleBuff(buff, false).owner_character.swigCPtr),
@@ -93,25 +93,25 @@ sealed class TestReplay : IDisposable
     nint NewShot()
     {
         var shot = new BattleSkillObject(0);
-        Keep(new BattleSkillObjectSlots { OnEnd = _ => endedShots.Add(shot.swigCPtr, Steps) }).Connect(shot.swigCPtr);
+        Keep(new BattleSkillObjectSlots { OnEnd = _ => _endedShots.Add(shot.swigCPtr, Steps) }).Connect(shot.swigCPtr);
         return shot.swigCPtr;
     }
 
     nint Add(nint item)
     {
-        objects.Add(item);
+        _objects.Add(item);
         return item;
     }
 
     void Remove(nint item, IDisposable owner)
     {
-        Assert.True(objects.Remove(item));
+        Assert.True(_objects.Remove(item));
         owner.Dispose();
     }
 
     T Keep<T>(T functions) where T : CallbackSlots
     {
-        slots.Add(functions);
+        _slots.Add(functions);
         return functions;
     }
 }

@@ -7,19 +7,19 @@ namespace Mirevo.Desktop.Tests.Host;
 [Collection(nameof(Game))]
 public sealed class AccountTests : HostFixture
 {
-    readonly GameServer elsewhere;
-    Accounts accounts;
+    readonly GameServer _elsewhere;
+    Accounts _accounts;
 
     public AccountTests()
     {
-        elsewhere = new("127.0.0.1:1", Folders, _ => { });
-        accounts = new(Host, Edition, Folders, elsewhere);
+        _elsewhere = new("127.0.0.1:1", Folders, _ => { });
+        _accounts = new(Host, Edition, Folders, _elsewhere);
     }
 
     [Fact]
     public void FirstStartMakesAPlayerWithoutAQuestion()
     {
-        accounts.ChoiceNeeded += () => Assert.Fail("Nobody is to be asked.");
+        _accounts.ChoiceNeeded += () => Assert.Fail("Nobody is to be asked.");
         var first = LoginAs();
         Assert.Equal("1", first["login_channel_id"]);
         Assert.False(first.ContainsKey("local_token")); // another server must not learn it
@@ -28,7 +28,7 @@ public sealed class AccountTests : HostFixture
         Call("setUserInfo", """{"role_id":"78","role_name":"Ben","role_lvl":"9"}"""); // has played before, and is leaving
 
         ComeBack();
-        Assert.Equal(("77", "Ann"), (accounts.All[0].PlayerId, accounts.All[0].PlayerName));
+        Assert.Equal(("77", "Ann"), (_accounts.All[0].PlayerId, _accounts.All[0].PlayerName));
         Assert.Equal(first["openid"], LoginAs()["openid"]);
     }
 
@@ -36,19 +36,19 @@ public sealed class AccountTests : HostFixture
     public void AfterALogoutThePlayerChooses()
     {
         LoginAs();
-        var other = accounts.Add("Ben");
+        var other = _accounts.Add("Ben");
         var asked = 0;
-        accounts.ChoiceNeeded += () => asked++;
+        _accounts.ChoiceNeeded += () => asked++;
         Call("doLogout", true);
         Assert.Empty(Heard());
         Call("doLogin", 1, false);
         Assert.Equal(1, asked);
         Assert.Empty(Heard());
-        accounts.Cancel();
-        accounts.Cancel(); // nobody waits any more
+        _accounts.Cancel();
+        _accounts.Cancel(); // nobody waits any more
         Assert.Equal(["onLoginCancel"], Heard());
         Call("doLogin", 1, false);
-        accounts.Choose(other);
+        _accounts.Choose(other);
         Assert.Contains(other.Id, Assert.Single(Heard()));
     }
 
@@ -56,15 +56,15 @@ public sealed class AccountTests : HostFixture
     public void ChangingOverToAnotherPlayerNeedsNoFurtherQuestion()
     {
         var first = LoginAs()["openid"];
-        var other = accounts.Add("Ben");
-        accounts.ChoiceNeeded += () => Assert.Fail("Nobody is to be asked.");
-        accounts.Choose(other);
+        var other = _accounts.Add("Ben");
+        _accounts.ChoiceNeeded += () => Assert.Fail("Nobody is to be asked.");
+        _accounts.Choose(other);
         Assert.StartsWith("onSwitchAccount", Assert.Single(Heard()));
         Call("doLogout", false); // on its way the client logs out and in again
         Assert.Equal(other.Id, LoginAs()["openid"]);
         Call("setToken", 1, "{}");
         Assert.Equal(["OnTokenCheck 0"], Heard());
-        Assert.NotEqual(first, accounts.Current!.Id);
+        Assert.NotEqual(first, _accounts.Current!.Id);
     }
 
     [Fact]
@@ -83,13 +83,13 @@ public sealed class AccountTests : HostFixture
     {
         var first = LoginAs()["openid"];
         Call("doLogin", 27, true);
-        accounts.Choose(accounts.Add("Ben"));
+        _accounts.Choose(_accounts.Add("Ben"));
         Heard();
         Call("doLogin", 27, true);
         Assert.Contains(first, Assert.Single(Heard())); // so the server can refuse it
 
         ComeBack();
-        accounts.ChoiceNeeded += () => Assert.Fail("Nobody is to be asked.");
+        _accounts.ChoiceNeeded += () => Assert.Fail("Nobody is to be asked.");
         Call("doLogout", true);
         Assert.Equal(first, LoginAs(27)["openid"]);
     }
@@ -99,7 +99,7 @@ public sealed class AccountTests : HostFixture
     {
         File.WriteAllText(Path.Combine(Folders.Host, "accounts.json"), "{ half");
         ComeBack();
-        Assert.Empty(accounts.All);
+        Assert.Empty(_accounts.All);
         Assert.Equal("{ half", File.ReadAllText(Path.Combine(Folders.Host, "accounts.json.damaged")));
     }
 
@@ -118,14 +118,14 @@ public sealed class AccountTests : HostFixture
             }.ToByteArray());
         Restart();
         using var server = new GameServer(null, Folders, _ => { });
-        accounts = new(Host, Edition, Folders, server);
+        _accounts = new(Host, Edition, Folders, server);
         var asked = 0;
-        accounts.ChoiceNeeded += () => asked++;
+        _accounts.ChoiceNeeded += () => asked++;
         Call("doLogin", 1, false);
         Assert.Equal((1, 0), (asked, Heard().Count));
-        Assert.Equal(["one", "two"], accounts.All.Select(account => account.Id).Order());
-        Assert.All(accounts.All, account => Assert.Equal(("Ann", 4001u), (account.PlayerName, account.Picture)));
-        Assert.Equal(2, accounts.All.Select(account => account.Label).Distinct().Count());
+        Assert.Equal(["one", "two"], _accounts.All.Select(account => account.Id).Order());
+        Assert.All(_accounts.All, account => Assert.Equal(("Ann", 4001u), (account.PlayerName, account.Picture)));
+        Assert.Equal(2, _accounts.All.Select(account => account.Label).Distinct().Count());
     }
 
     Dictionary<string, string> LoginAs(int channel = 1)
@@ -139,6 +139,6 @@ public sealed class AccountTests : HostFixture
     void ComeBack()
     {
         Restart();
-        accounts = new(Host, Edition, Folders, elsewhere);
+        _accounts = new(Host, Edition, Folders, _elsewhere);
     }
 }

@@ -3,14 +3,14 @@ namespace Mirevo.Desktop.Tests.Host;
 [Collection(nameof(Game))]
 public sealed class AdvisorTests : IDisposable
 {
-    readonly GameContent content = new();
+    readonly GameContent _content = new();
 
     public AdvisorTests() => ConfigManagerProcessor.LoadAllConfig();
 
     public void Dispose()
     {
         ConfigManagerProcessor.ReleaseAllConfig();
-        content.Dispose();
+        _content.Dispose();
     }
 
     [Theory]

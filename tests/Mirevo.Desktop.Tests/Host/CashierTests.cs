@@ -6,27 +6,27 @@ namespace Mirevo.Desktop.Tests.Host;
 [Collection(nameof(Game))]
 public sealed class CashierTests : HostFixture
 {
-    readonly GameServer server;
-    readonly BareClient client;
-    Cashier cashier = null!;
-    JsonObject order = null!;
+    readonly GameServer _server;
+    readonly BareClient _client;
+    Cashier _cashier = null!;
+    JsonObject _order = null!;
 
     public CashierTests()
     {
-        server = new(null, Folders, _ => { });
-        client = new(int.Parse(server.Address.Split(':')[1]));
-        client.Login("anna", server.RunToken);
+        _server = new(null, Folders, _ => { });
+        _client = new(int.Parse(_server.Address.Split(':')[1]));
+        _client.Login("anna", _server.RunToken);
     }
 
     [Fact]
     public void APaidPurchaseIsDelivered()
     {
         Begin("maker", goods: 1);
-        cashier.Pay(order);
-        Assert.Equal([$"onPaySuccess {order["app_order_id"]}"], Heard());
+        _cashier.Pay(_order);
+        Assert.Equal([$"onPaySuccess {_order["app_order_id"]}"], Heard());
         WaitForDelivery();
 
-        cashier.Pay(order);
+        _cashier.Pay(_order);
         Assert.StartsWith("onPayFailed", Assert.Single(Heard()));
     }
 
@@ -34,7 +34,7 @@ public sealed class CashierTests : HostFixture
     public void AReceiptIsHandedOutUntilItIsUsed()
     {
         Begin("store", goods: 201);
-        cashier.Pay(order);
+        _cashier.Pay(_order);
         var receipt = JsonNode.Parse(Heard()[1].Split(' ', 2)[1])!;
         Restart();
         Begin("store", goods: 201);
@@ -43,7 +43,7 @@ public sealed class CashierTests : HostFixture
 
         var report = new CSReqReportPayResponse { Response = $"{receipt["purchaseData"]}", Signature = $"{receipt["dataSignature"]}" };
         Assert.Equal(PAYRESULT.Success,
-            client.Ask(CSMsgID.ReqReportPayResponse, new() { ReportPayResponse = report }).ReportPayResponse.Result);
+            _client.Ask(CSMsgID.ReqReportPayResponse, new() { ReportPayResponse = report }).ReportPayResponse.Result);
         WaitForDelivery();
         Call("doConsumePurechase",
             new JsonObject { ["token"] = (string?)JsonNode.Parse(report.Response)!["purchaseToken"], ["order_id"] = "" }.ToJsonString());
@@ -53,23 +53,23 @@ public sealed class CashierTests : HostFixture
 
     public override void Dispose()
     {
-        client.Dispose();
-        server.Dispose();
+        _client.Dispose();
+        _server.Dispose();
         base.Dispose();
     }
 
     /// <summary>The first news after the login come before it. Silence fails after a while.</summary>
     void WaitForDelivery()
     {
-        while (client.Next().Id != CSMsgID.NtfPay)
+        while (_client.Next().Id != CSMsgID.NtfPay)
         {
         }
     }
 
     void Begin(string edition, uint goods)
     {
-        cashier = new(Host, Edition.Load(edition), Folders, server, (_, asked) => order = asked);
-        var id = client.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = goods } }).ApplyOrderId.OrderId;
+        _cashier = new(Host, Edition.Load(edition), Folders, _server, (_, asked) => _order = asked);
+        var id = _client.Ask(CSMsgID.ReqApplyOrderId, new() { ApplyOrderId = new() { GoodsId = goods } }).ApplyOrderId.OrderId;
         Call("doPay", new JsonObject { ["app_order_id"] = id, ["product_id"] = $"{goods}" }.ToJsonString());
     }
 }

@@ -5,15 +5,15 @@ public sealed class HeroSkinTests : IDisposable
 {
     const uint Hero = 1013, First = 38131, Second = 38132, Third = 38133;
 
-    readonly LobbyGame lobby = new();
-    readonly List<ChessCardRes> heroes;
+    readonly LobbyGame _lobby = new();
+    readonly List<ChessCardRes> _heroes;
 
     public HeroSkinTests()
     {
         ConfigManagerProcessor.LoadAllConfig();
         BattleChessCardResManager.DestroyInstance(); // the lobby has asked for heroes already, before there were tables
         ChessCardResManager.DestroyInstance();
-        heroes = [.. ChessCardResManager.Instance.HeroCards.Where(static stars => stars.Count == 3).Select(static stars => stars[0])
+        _heroes = [.. ChessCardResManager.Instance.HeroCards.Where(static stars => stars.Count == 3).Select(static stars => stars[0])
             .Where(static hero => hero.CardResId >= Hero)]; // the next one has no skins
     }
 
@@ -22,7 +22,7 @@ public sealed class HeroSkinTests : IDisposable
     public void Dispose()
     {
         ConfigManagerProcessor.ReleaseAllConfig();
-        lobby.Dispose();
+        _lobby.Dispose();
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class HeroSkinTests : IDisposable
         Open();
         Assert.Equal("ui_qztj_pifu_locked", LockOf(1));
         Answer(CSMsgID.RspMarkChessSkinClicked, new CSRspMarkChessSkinClicked { Skins = { Second } });
-        lobby.Run(5);
+        _lobby.Run(5);
         Assert.Equal(("ui_qztj_pifu_unlocked", "ui_qztj_pifu_locked"), (LockOf(1), LockOf(2)));
         Click(Card.Set_Button);
         Answer(CSMsgID.RspSetChessSkin, new CSRspSetChessSkin());
@@ -41,7 +41,7 @@ public sealed class HeroSkinTests : IDisposable
         Click(Card.Set_Button);
         Answer(CSMsgID.RspUnsetChessSkin, new CSRspUnsetChessSkin());
         Assert.False(Card.SkinTagIcon.ActiveSelf);
-        Assert.Empty(lobby.Content.Complaints);
+        Assert.Empty(_lobby.Content.Complaints);
     }
 
     /// <summary>Wherever the player lives.</summary>
@@ -55,7 +55,7 @@ public sealed class HeroSkinTests : IDisposable
     public void ASeriesIsListedInItsTime(string begin, string end, bool isListed)
     {
         Assert.Equal(isListed, SkinSeriesData.Create(new ChessSkinSeriesData { ShowBeginTime = begin, ShowEndTime = end }).IsShow);
-        lobby.Content.Complaints.Clear();
+        _lobby.Content.Complaints.Clear();
     }
 
     /// <summary>Each is for a number of stars. The next hero has none, and shows its usual page.</summary>
@@ -64,12 +64,12 @@ public sealed class HeroSkinTests : IDisposable
     {
         Own(First);
         Open();
-        lobby.Content.Click(Cells[2].skinIcon2);
-        lobby.Run(1);
+        _lobby.Content.Click(Cells[2].skinIcon2);
+        _lobby.Run(1);
         Assert.Equal((true, true, false),
             (Panel.Stars[2].picNoChoose.ActiveSelf, Panel.goLocked.ActiveSelf, Cells[0].picChoose.ActiveSelf));
         Panel.OnLeaf(1);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.False(Panel.UICommonMenu.Node.ActiveSelf);
         Assert.True(Panel.Node.GetBelow<UIHallPicBookHeroInfo>()!.IsShow);
     }
@@ -86,11 +86,11 @@ public sealed class HeroSkinTests : IDisposable
         new MallTabFiller(bag.Offers, Shelf).Fill([new CSDTMallGoodsData { MallGoods = row }]);
         NoticeManager.Instance.AddBanner(new CSDTBanner { Id = 1, BannerType = BANNERTYPE.Map, MallGoodsId = Offer, ShowBeginTime = 1 });
         UIHallPicBook.OpenUI(AttachTab.UIPicBookHero);
-        lobby.Run(1);
+        _lobby.Run(1);
         var advertised = Assert.Single(UIHallPicBook.Instance.Node.GetAllBelow<UIHeroItem>(), static card => card.picMallTag.ActiveSelf);
-        Assert.Equal(heroes[0].LocalizedName, advertised.textHoreName.Content);
+        Assert.Equal(_heroes[0].LocalizedName, advertised.textHoreName.Content);
         Click(advertised.picMallTag);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.True(UIHallMallGeneral.IsVisable);
     }
 
@@ -99,7 +99,7 @@ public sealed class HeroSkinTests : IDisposable
     public void TheFirstPageShowsTheHeroAsInAMatch()
     {
         Own(First);
-        var shown = new ShowHeroCardItemData { CurCardRes = heroes[0] };
+        var shown = new ShowHeroCardItemData { CurCardRes = _heroes[0] };
         shown.ReadSkins();
         shown.ChooseSkin();
         Assert.Equal((First, 0u), (shown.CurSkinData!.goodsData.ID, shown.ModelId));
@@ -109,7 +109,7 @@ public sealed class HeroSkinTests : IDisposable
     [Fact]
     public void WithoutTablesThereAreNoHeroes()
     {
-        var id = heroes[0].CardResId;
+        var id = _heroes[0].CardResId;
         ConfigManagerProcessor.ReleaseAllConfig();
         Assert.Null(ChessCardResManager.Instance.GetResByCardId(id, 1));
         ConfigManagerProcessor.LoadAllConfig();
@@ -123,7 +123,7 @@ public sealed class HeroSkinTests : IDisposable
         ConfigManagerProcessor.ReleaseAllConfig();
         ConfigManagerProcessor.LoadAllConfig();
         var table = BattleCharacterConfigManager.instance!;
-        ref var row = ref table.GetDataByIndex(table.FindIndexById(heroes[0].SheetData.id));
+        ref var row = ref table.GetDataByIndex(table.FindIndexById(_heroes[0].SheetData.id));
         row.sort_index = 991;
         Assert.Equal((uint)row.id, ChessCardRes.IdOld2New(1_099_100));
         Assert.Equal((uint)row.id, BattleRows.EntityIdToChessIdMap[1_099_100]);
@@ -133,9 +133,9 @@ public sealed class HeroSkinTests : IDisposable
     [Fact]
     public void NothingIsAllocatedWhileThePlayerLooks()
     {
-        UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = heroes, CurCardRes = heroes[1] });
-        lobby.Run(30);
-        Assert.InRange(lobby.FramesThatAllocate(300), 0, 4);
+        UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = _heroes, CurCardRes = _heroes[1] });
+        _lobby.Run(30);
+        Assert.InRange(_lobby.FramesThatAllocate(300), 0, 4);
     }
 
     /// <summary>Copies are what the next skin is made of.</summary>
@@ -160,7 +160,7 @@ public sealed class HeroSkinTests : IDisposable
         var (shown, steps) = (new List<int>(), Scheduler.Instance.StartRoutine(Tester.Get<PickBookResTester>()!.ProcessTest())!);
         while (!steps.IsOver)
         {
-            lobby.Content.Game.Run(1, .001f);
+            _lobby.Content.Game.Run(1, .001f);
             if (UIHallPicBookHeroPanel.HasInstance && Cells.FindIndex(static cell => cell.picChoose.ActiveSelf) is >= 0 and var skin)
                 shown.Add(skin);
         }
@@ -184,20 +184,20 @@ public sealed class HeroSkinTests : IDisposable
 
     void Open()
     {
-        UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = heroes, CurCardRes = heroes[0],
+        UIHallPicBookHeroPanel.OpenUI(new ShowHeroCardItemData { ListChessRes = _heroes, CurCardRes = _heroes[0],
             Attach = AttachTab.UIHallPicBookHeroEquipSkin });
-        lobby.Run(1);
+        _lobby.Run(1);
     }
 
     void Click(Node control)
     {
-        lobby.Content.Click(control);
-        lobby.Run(.5f);
+        _lobby.Content.Click(control);
+        _lobby.Run(.5f);
     }
 
     void Answer(CSMsgID id, Google.Protobuf.IMessage message)
     {
         HallConnector.Instance.Network.Pretend(id, message);
-        lobby.Run(.5f);
+        _lobby.Run(.5f);
     }
 }

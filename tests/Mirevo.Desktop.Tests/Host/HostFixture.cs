@@ -5,11 +5,11 @@ namespace Mirevo.Desktop.Tests.Host;
 /// <summary>A host in a folder of its own, asked by name as the client does.</summary>
 public abstract class HostFixture : IDisposable
 {
-    readonly DirectoryInfo root = Directory.CreateTempSubdirectory("mirevo-host-");
+    readonly DirectoryInfo _root = Directory.CreateTempSubdirectory("mirevo-host-");
 
     protected HostFixture()
     {
-        Folders = new HostFolders(root.FullName);
+        Folders = new HostFolders(_root.FullName);
         Restart();
     }
 
@@ -35,5 +35,5 @@ public abstract class HostFixture : IDisposable
         Host.Open();
     }
 
-    public virtual void Dispose() => root.Delete(recursive: true);
+    public virtual void Dispose() => _root.Delete(recursive: true);
 }

@@ -2,16 +2,16 @@ namespace Mirevo.Desktop.Tests.Host;
 
 public sealed class InstanceLockTests : IDisposable
 {
-    readonly HostFolders folders = new(Directory.CreateTempSubdirectory("mirevo-lock-").FullName);
+    readonly HostFolders _folders = new(Directory.CreateTempSubdirectory("mirevo-lock-").FullName);
 
-    public void Dispose() => Directory.Delete(folders.Root, recursive: true);
+    public void Dispose() => Directory.Delete(_folders.Root, recursive: true);
 
     [Fact]
     public void AFolderBelongsToOneProgramAtATime()
     {
-        using (var first = InstanceLock.Take(folders))
-            Assert.True(first != null && InstanceLock.Take(folders) == null);
-        using var next = InstanceLock.Take(folders);
+        using (var first = InstanceLock.Take(_folders))
+            Assert.True(first != null && InstanceLock.Take(_folders) == null);
+        using var next = InstanceLock.Take(_folders);
         Assert.NotNull(next);
     }
 
@@ -19,7 +19,7 @@ public sealed class InstanceLockTests : IDisposable
     [Fact]
     public void AFolderThatCannotBeWrittenIsNotTaken()
     {
-        Directory.CreateDirectory(Path.Combine(folders.Root, "instance.lock"));
-        Assert.Throws<FormatException>(() => InstanceLock.Take(folders));
+        Directory.CreateDirectory(Path.Combine(_folders.Root, "instance.lock"));
+        Assert.Throws<FormatException>(() => InstanceLock.Take(_folders));
     }
 }

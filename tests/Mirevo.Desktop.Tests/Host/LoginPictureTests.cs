@@ -5,7 +5,7 @@ public sealed class LoginPictureTests : IDisposable
 {
     const float EachPicture = 5;
 
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     public LoginPictureTests()
     {
@@ -15,13 +15,13 @@ public sealed class LoginPictureTests : IDisposable
 
     static UILogin Login => UILogin.Instance!;
 
-    Texture? Picture => lobby.Find("BgPicture").Get<RawImage>()!.Texture;
+    Texture? Picture => _lobby.Find("BgPicture").Get<RawImage>()!.Texture;
 
     public void Dispose()
     {
         UILogin.DestroyInstance();
         ConfigManagerProcessor.ReleaseAllConfig();
-        lobby.Dispose();
+        _lobby.Dispose();
     }
 
     [Fact]
@@ -29,17 +29,17 @@ public sealed class LoginPictureTests : IDisposable
     {
         var own = Picture;
         Login.ShowProcess(true);
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Same(own, Picture); // short ones don't flicker
         HashSet<Texture?> seen = [own];
         for (var i = 0; i < LoginBgConfig.Instance.GetLoginBgCfg.SlideshowWorld.Length - 1; i++)
         {
-            lobby.Run(EachPicture);
+            _lobby.Run(EachPicture);
             Assert.True(seen.Add(Picture));
             Assert.False(Login.Figures!.ActiveSelf);
         }
         Login.ShowProcess(false);
-        lobby.Run(2);
+        _lobby.Run(2);
         Assert.Same(own, Picture);
         Assert.True(Login.Figures!.ActiveSelf);
     }
@@ -47,12 +47,12 @@ public sealed class LoginPictureTests : IDisposable
     [Fact]
     public void TheFilmBeginsWithItsMenuAndEndsWithItsSwitch()
     {
-        var film = lobby.Find("UILogin").GetBelow<UIVideoPlayer>(includeInactive: true)!.Node;
+        var film = _lobby.Find("UILogin").GetBelow<UIVideoPlayer>(includeInactive: true)!.Node;
         Login.OnClickSwitchVideoMenu();
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.True(film.ActiveSelf);
-        lobby.Find("FilmOn").Get<Button>()!.OnClick.Invoke();
-        lobby.Run(1);
+        _lobby.Find("FilmOn").Get<Button>()!.OnClick.Invoke();
+        _lobby.Run(1);
         Assert.False(film.ActiveSelf);
         Assert.True(Login.Figures!.ActiveSelf);
 

@@ -3,17 +3,17 @@ namespace Mirevo.Desktop.Tests.Host;
 [Collection(nameof(Game))]
 public sealed class PictureBookTests : IDisposable
 {
-    readonly LobbyGame lobby = new();
+    readonly LobbyGame _lobby = new();
 
     public PictureBookTests() => ConfigManagerProcessor.LoadAllConfig();
 
-    public void Dispose() => lobby.Dispose();
+    public void Dispose() => _lobby.Dispose();
 
     [Fact]
     public void EachTopicOfTheHelpHasAFilmAndTheFirstFollowsTheLast()
     {
         UIHallPicBook.OpenUI(AttachTab.UIPicOperation);
-        lobby.Run(1);
+        _lobby.Run(1);
         var help = UIHallPicBook.Instance.Node.GetBelow<UIPicOperation>()!;
         var titles = new List<string>();
         for (var topic = 0; topic <= OperationTab.OperationShareChess; topic++)
@@ -50,9 +50,9 @@ public sealed class PictureBookTests : IDisposable
         uint[] heroes = [.. ChessCardResManager.Instance.HeroCards.Take(2).Select(static stars => stars[0].CardResId)];
         SelfPlayerInfo.ChessUnlockInfo.SetChessIdAndStar(new CSNtfPvpStatus { UnlockedChess = { [heroes[0]] = 3, [heroes[1]] = 3 } });
         UIHallPicBook.OpenUI(AttachTab.UIPicBookHero);
-        lobby.Run(1);
+        _lobby.Run(1);
         var names = new List<string>();
-        for (; UIPicShowChessPanel.HasInstance && names.Count < 5; lobby.Run(1))
+        for (; UIPicShowChessPanel.HasInstance && names.Count < 5; _lobby.Run(1))
         {
             names.Add(UIPicShowChessPanel.Instance.heroNameText.Content);
             Assert.All(UIPicShowChessPanel.Instance.starObj, static star => Assert.True(star.ActiveSelf));
@@ -79,7 +79,7 @@ public sealed class PictureBookTests : IDisposable
         var hero = ChessCardResManager.Instance.HeroCards.Last()[0].CardResId;
         SelfPlayerInfo.ChessUnlockInfo.SetChessIdAndStar(new CSNtfPvpStatus { UnlockedChess = { [hero] = 2 } });
         UIHallPicBook.OpenUI(AttachTab.UIPicBookHero);
-        lobby.Run(1);
+        _lobby.Run(1);
         Assert.Single(UIHallPicBook.Instance.Node.GetAllBelow<UIHeroItem>(), static item => item.goRedPoint.ActiveInTree);
     }
 

@@ -5,10 +5,10 @@ namespace Mirevo.Desktop.Tests.Net;
 [Collection(nameof(Game))]
 public class BattleLinkTests
 {
-    CSNtfPvp? found;
+    CSNtfPvp? _found;
 
     [CsTcpMsgCallback(CSMsgID.NtfPvp)]
-    void OnFound(CSTcpMsg msg) => found = msg.Ntf.Pvp;
+    void OnFound(CSTcpMsg msg) => _found = msg.Ntf.Pvp;
 
     [Fact]
     public void AFoundMatchIsEnteredAndEnteredAgainAfterADrop()
@@ -21,11 +21,11 @@ public class BattleLinkTests
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, new CSReqPvp()), _ => searching = true);
         game.Until(() => searching);
         game.ServerClock.Advance(3);
-        game.Until(() => found != null);
+        game.Until(() => _found != null);
 
         var battle = BattleConnector.Instance;
         battle.Login(_ => Assert.Fail("Without a match there is nothing to enter."));
-        battle.LoginParam = new BattleLoginParam { BattleId = found!.PvpId, SvrAddr = found.PvpTCPSvrAddr };
+        battle.LoginParam = new BattleLoginParam { BattleId = _found!.PvpId, SvrAddr = _found.PvpTCPSvrAddr };
         battle.Login();
         game.Until(() => battle.State == ConnectionState.Online);
         Assert.True(BattleState2.IsInstanceActive);
@@ -205,7 +205,7 @@ public class BattleLinkTests
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqAddAiToTeam, new CSReqAddAiToTeam { Slot = -1 }));
         game.Settle();
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, new CSReqPvp { Mode = PVPMODE.Custom }));
-        game.Until(() => found != null);
+        game.Until(() => _found != null);
         game.Hall.Disconnect(0);
         game.After(2.1f);
         game.Until(() => game.Hall.State == HallConnector.ConnectionState.Online);

@@ -4,26 +4,26 @@ namespace Mirevo.Desktop.Tests.Net;
 [Collection(nameof(Game))]
 public sealed class CrossedInviteTests : IDisposable
 {
-    readonly OnlineGame game = new(withConfig: true);
-    readonly BareClient ben;
-    readonly string benId;
+    readonly OnlineGame _game = new(withConfig: true);
+    readonly BareClient _ben;
+    readonly string _benId;
 
     public CrossedInviteTests()
     {
-        game.EnterLobby();
+        _game.EnterLobby();
         (SelfPlayerInfo.PlayerInfo.UserName, SelfPlayerInfo.PlayerInfo.Level) = ("Anna", 9);
         ModeMgr.Instance.SetCurrentMode(PVPMODE.Mirevo); // the first matches are played alone
         HallMainState.Enter();
-        ben = new(game.Hall.Network.ServerAddr.Port);
-        benId = ben.Login("ben", PlatformBridge.Instance.AuthInfoDict["local_token"]).Id;
+        _ben = new(_game.Hall.Network.ServerAddr.Port);
+        _benId = _ben.Login("ben", PlatformBridge.Instance.AuthInfoDict["local_token"]).Id;
     }
 
     static TeamManager Team => TeamManager.Instance;
 
     public void Dispose()
     {
-        ben.Dispose();
-        game.Dispose();
+        _ben.Dispose();
+        _game.Dispose();
     }
 
     /// <summary>Whoever comes second goes, also from a team in which nobody else is.</summary>
@@ -35,25 +35,25 @@ public sealed class CrossedInviteTests : IDisposable
         if (hasTeam)
         {
             Team.ReqCreateTeam(PVPMODE.Mirevo, null, null);
-            game.Until(() => Team.HasTeam);
+            _game.Until(() => Team.HasTeam);
         }
         var team = InviteAnna();
-        Team.ReqInviteMessage(benId, null); // before she hears of his
-        game.Until(() => Team.HasTeam && Team.IsInTeam(benId));
-        game.Settle();
-        Assert.Equal((team, benId, 2, 0), (Team.TeamId, Team.CaptainId, Team.MemberIds.Count, Team.GetInvitedCnt()));
+        Team.ReqInviteMessage(_benId, null); // before she hears of his
+        _game.Until(() => Team.HasTeam && Team.IsInTeam(_benId));
+        _game.Settle();
+        Assert.Equal((team, _benId, 2, 0), (Team.TeamId, Team.CaptainId, Team.MemberIds.Count, Team.GetInvitedCnt()));
         Assert.False(UIPopupTeamInvites.HasInstance);
     }
 
     [Fact]
     public void WhoeverWasFirstWaitsForTheOther()
     {
-        Team.ReqInviteMessage(benId, null);
-        game.Until(() => Team.HasTeam);
+        Team.ReqInviteMessage(_benId, null);
+        _game.Until(() => Team.HasTeam);
         InviteAnna();
-        game.Until(() => Team.GetInvitedCnt() == 1);
-        ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = Team.TeamId, JoinType = JOINTEAMTYPE.Invited } });
-        game.Until(() => Team.IsInTeam(benId));
+        _game.Until(() => Team.GetInvitedCnt() == 1);
+        _ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = Team.TeamId, JoinType = JOINTEAMTYPE.Invited } });
+        _game.Until(() => Team.IsInTeam(_benId));
         Assert.Equal((SelfPlayerInfo.UserId, 0), (Team.CaptainId, Team.GetInvitedCnt()));
     }
 
@@ -63,14 +63,14 @@ public sealed class CrossedInviteTests : IDisposable
     public void AnInvitationWhoseTeamIsOverLeadsNowhere(bool isAnswered)
     {
         InviteAnna();
-        game.Until(() => UIPopupTeamInvites.HasInstance);
-        ben.Ask(CSMsgID.ReqLeaveTeam);
+        _game.Until(() => UIPopupTeamInvites.HasInstance);
+        _ben.Ask(CSMsgID.ReqLeaveTeam);
         if (isAnswered)
             UIPopupTeamInvites.Instance.OnAcceptClick();
         else
-            Team.ReqInviteMessage(benId, null);
-        game.Until(() => Team.GetInvitedCnt() == 0);
-        game.Settle();
+            Team.ReqInviteMessage(_benId, null);
+        _game.Until(() => Team.GetInvitedCnt() == 0);
+        _game.Settle();
         Assert.Equal((!isAnswered, false), (Team.HasTeam, UIPopupTeamInvites.HasInstance));
     }
 
@@ -79,21 +79,21 @@ public sealed class CrossedInviteTests : IDisposable
     [InlineData(PVPMODE.Custom)]
     public void NobodyLeavesATeamOrRoomForOneThatIsOver(PVPMODE mode)
     {
-        using var cleo = new BareClient(game.Hall.Network.ServerAddr.Port);
+        using var cleo = new BareClient(_game.Hall.Network.ServerAddr.Port);
         var cleoId = cleo.Login("cleo", PlatformBridge.Instance.AuthInfoDict["local_token"]).Id;
         var team = cleo.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = mode, Setting = new() } }).TeamGame.TeamId;
         Team.ReqJoinTeam(new() { TeamId = team });
-        game.Until(() => Team.HasTeam);
+        _game.Until(() => Team.HasTeam);
         InviteAnna();
-        game.Until(() => Team.GetInvitedCnt() == 1);
+        _game.Until(() => Team.GetInvitedCnt() == 1);
         Assert.False(UIPopupTeamInvites.HasInstance); // the lobby only counts it
 
-        ben.Ask(CSMsgID.ReqLeaveTeam);
+        _ben.Ask(CSMsgID.ReqLeaveTeam);
         UIPopupTeamInvites.OpenUI();
         UIPopupTeamInvites.Instance.OnAcceptClick();
         UIPopupDialog.Instance.OnClickButton((int)ButtonType.Yes);
-        game.Until(() => Team.GetInvitedCnt() == 0);
-        game.Settle();
+        _game.Until(() => Team.GetInvitedCnt() == 0);
+        _game.Settle();
         Assert.Equal((team, cleoId, 2), (Team.TeamId, Team.CaptainId, Team.MemberIds.Count));
         Assert.Equal(mode == PVPMODE.Custom, HallCreateRoomState.IsInstanceActive);
     }
@@ -108,18 +108,18 @@ public sealed class CrossedInviteTests : IDisposable
         if (chosen == ePvpType.Workshop)
             WorkshopMgr.Instance.SetCurWorshopMap(101, 1);
         ModeMgr.Instance.PlayerSetPvpType(chosen);
-        var room = ben.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } }).TeamGame.TeamId;
+        var room = _ben.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = new() } }).TeamGame.TeamId;
         Team.ReqJoinTeam(new() { TeamId = room });
-        game.Until(() => Team.HasTeam);
+        _game.Until(() => Team.HasTeam);
         Assert.True(ModeMgr.Instance.CheckTeamSupport(out _));
         Team.ReqLeaveTeam();
-        game.Until(() => !Team.HasTeam);
+        _game.Until(() => !Team.HasTeam);
         Assert.Equal(PVPMODE.TeamBattle, ModeMgr.Instance.CurrentMode);
     }
 
     uint InviteAnna(BareClient? host = null)
     {
         var request = new CSReqInviteJoinTeam { Ids = { SelfPlayerInfo.UserId }, Mode = PVPMODE.Mirevo };
-        return (host ?? ben).Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = request }).InviteJoinTeam.TeamId;
+        return (host ?? _ben).Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = request }).InviteJoinTeam.TeamId;
     }
 }

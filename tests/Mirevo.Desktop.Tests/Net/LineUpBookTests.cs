@@ -3,40 +3,40 @@ namespace Mirevo.Desktop.Tests.Net;
 [Collection(nameof(Game))]
 public sealed class LineUpBookTests : IDisposable
 {
-    readonly OnlineGame game = new(withConfig: true);
+    readonly OnlineGame _game = new(withConfig: true);
 
     public LineUpBookTests()
     {
         ConfigManagerProcessor.LoadAllConfig();
-        game.EnterLobby();
+        _game.EnterLobby();
     }
 
     static FormationRecommendManager Advice => FormationRecommendManager.Instance;
 
     static UIPicChessLineUp Book => UIHallPicBook.Instance.Node.GetBelow<UIPicChessLineUp>()!;
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void AMarkedLineUpStandsWithThePlayersOwnUntilTheMarkIsGone()
     {
         Open(AttachTab.UIPicRecommendOfficial);
-        game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
+        _game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
         var row = Rows<UIPicRecommendOfficialItem>()[0];
         var id = Advice.ListRecommendOfficial[0].id;
         row.Actions.OnStarClick();
-        game.Until(() => Advice.ListRecommendGetCollection.Count == 1);
+        _game.Until(() => Advice.ListRecommendGetCollection.Count == 1);
         row.Actions.OnRecommendClick();
-        game.Until(() => Advice.RecommendSet == id);
+        _game.Until(() => Advice.RecommendSet == id);
 
         Book.ShowPicUI(AttachTab.UIPicRecommendGetCollection);
-        game.After(.1f);
+        _game.After(.1f);
         var marked = Assert.Single(Rows<UIPicRecommendGetCollectionItem>());
         Assert.Equal(Localization.GetText("Recommend_UIButtom_01"), marked.Actions.textTJ.Content);
-        game.After(1);
+        _game.After(1);
         marked.Actions.OnStarClick();
-        game.Until(() => Advice.ListRecommendCollect.Count == 0);
-        game.After(.1f);
+        _game.Until(() => Advice.ListRecommendCollect.Count == 0);
+        _game.After(.1f);
         Assert.Empty(Rows<UIPicRecommendGetCollectionItem>());
         Assert.True(Page<UIPicRecommendGetCollection>().goNothing.ActiveSelf);
     }
@@ -45,7 +45,7 @@ public sealed class LineUpBookTests : IDisposable
     public void FromALineUpOneGoesBackToTheListItStandsIn()
     {
         Open(AttachTab.UIPicRecommendOfficial);
-        game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
+        _game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
         Rows<UIPicRecommendOfficialItem>()[0].OnBtnClick();
         Assert.True(Page<UIPicRecommendStrategy>().IsShow);
         Book.buttonCombination.OnClick();
@@ -68,9 +68,9 @@ public sealed class LineUpBookTests : IDisposable
         Advice.UpdateRecommendOfficial.Add(() => answers++);
         foreach (var (wait, expected) in new[] { (0f, 1), (1, 2), (1, 2), (100, 3) })
         {
-            game.After(wait);
+            _game.After(wait);
             Advice.ReqRecommendOfficial();
-            game.Settle();
+            _game.Settle();
             Assert.Equal(expected, answers);
         }
         Advice.Clear();
@@ -82,18 +82,18 @@ public sealed class LineUpBookTests : IDisposable
     public void AListKeepsItsPlace()
     {
         Open(AttachTab.UIPicRecommendOfficial);
-        game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
-        game.After(.1f);
+        _game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
+        _game.After(.1f);
         var scroll = Page<UIPicRecommendOfficial>().ScrollView.ScrollView!;
         Assert.Equal(1, scroll.VerticalPosition);
         scroll.VerticalPosition = 0;
-        game.After(.1f);
+        _game.After(.1f);
         var row = Rows<UIPicRecommendOfficialItem>()[^1];
         row.Actions.OnStarClick();
-        game.Until(() => Advice.ListRecommendGetCollection.Count == 1);
+        _game.Until(() => Advice.ListRecommendGetCollection.Count == 1);
         row.OnBtnClick();
         Book.buttonCombination.OnClick();
-        game.After(.1f);
+        _game.After(.1f);
         Assert.Equal(0, scroll.VerticalPosition);
     }
 
@@ -105,8 +105,8 @@ public sealed class LineUpBookTests : IDisposable
         Book.ShowPicUI(AttachTab.UIPicRecommendHistory);
         var list = Page<UIPicRecommendHistory>();
         Assert.False(list.goNothing.ActiveSelf);
-        game.Until(() => !Advice.IsAsking);
-        game.After(.1f);
+        _game.Until(() => !Advice.IsAsking);
+        _game.After(.1f);
         Assert.True(list.goNothing.ActiveSelf);
     }
 
@@ -115,31 +115,31 @@ public sealed class LineUpBookTests : IDisposable
     public void ALineUpIsAskedForAgainAfterALostLink()
     {
         Advice.ReqRecommendOfficial();
-        game.Until(() => Advice.ListRecommendOfficial.Count > 0);
+        _game.Until(() => Advice.ListRecommendOfficial.Count > 0);
         var id = Advice.ListRecommendOfficial[0].id;
         Advice.Clear();
-        game.StopServer();
+        _game.StopServer();
         Assert.Null(Advice.GetRecommendByID(id));
-        game.After(10);
-        game.StartServer();
-        game.RunUntil(() => Advice.GetRecommendByID(id) != null);
+        _game.After(10);
+        _game.StartServer();
+        _game.RunUntil(() => Advice.GetRecommendByID(id) != null);
     }
 
     [Fact]
     public void WhatSuitsAHeroIsAskedForAgainAfterALostLink()
     {
         Open(AttachTab.UIPicRecommendOfficial);
-        game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
-        game.StopServer();
+        _game.Until(() => Rows<UIPicRecommendOfficialItem>().Count > 0);
+        _game.StopServer();
         Rows<UIPicRecommendOfficialItem>()[0].OnBtnClick();
-        game.After(10);
+        _game.After(10);
         var hero = Page<UIPicBookStrategyHero>();
         Assert.False(hero.Items.goItems.ActiveSelf);
-        game.StartServer();
-        game.RunUntil(() => game.Hall.State == HallConnector.ConnectionState.Online);
+        _game.StartServer();
+        _game.RunUntil(() => _game.Hall.State == HallConnector.ConnectionState.Online);
         var lineUp = Page<UIPicRecommendStrategy>();
         lineUp.UpdateAllPicHero(lineUp.ContentSimple.Node.GetBelow<UIHeroSimpleIconElementPic>()!);
-        game.RunUntil(() => hero.Items.goItems.ActiveSelf);
+        _game.RunUntil(() => hero.Items.goItems.ActiveSelf);
     }
 
     /// <summary>A page may open while a mark is still on its way.</summary>
@@ -147,19 +147,19 @@ public sealed class LineUpBookTests : IDisposable
     public void AMarkedLineUpIsListedOnce()
     {
         Advice.ReqRecommendOfficial();
-        game.Until(() => Advice.ListRecommendOfficial.Count > 0);
+        _game.Until(() => Advice.ListRecommendOfficial.Count > 0);
         Advice.ListRecommendCollect.Add(Advice.ListRecommendOfficial[0].id);
         for (var time = 0; time < 2; time++)
             Advice.ReqRecommendGetCollection(Advice.ListRecommendCollect);
-        game.Settle();
+        _game.Settle();
         Assert.Single(Advice.ListRecommendGetCollection);
     }
 
     void Open(uint page)
     {
         UIHallPicBook.OpenUI(page);
-        game.Until(() => UIHallPicBook.IsVisable);
-        game.After(.1f);
+        _game.Until(() => UIHallPicBook.IsVisable);
+        _game.After(.1f);
     }
 
     static List<T> Rows<T>() where T : LineUpRow => [.. Book.Node.GetAllBelow<T>()];

@@ -7,19 +7,19 @@ namespace Mirevo.Desktop.Tests.Net;
 /// <summary>Says to each request what a test wants to hear, for answers that a sound server never gives.</summary>
 sealed class OddServer : IDisposable
 {
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly Func<CSTcpMsg, IEnumerable<CSTcpMsg>> answer;
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    readonly Func<CSTcpMsg, IEnumerable<CSTcpMsg>> _answer;
 
     public OddServer(Func<CSTcpMsg, IEnumerable<CSTcpMsg>> answer)
     {
-        this.answer = answer;
-        listener.Start();
+        _answer = answer;
+        _listener.Start();
         new Thread(Accept) { IsBackground = true }.Start();
     }
 
-    public string Address => listener.LocalEndpoint.ToString()!;
+    public string Address => _listener.LocalEndpoint.ToString()!;
 
-    public void Dispose() => listener.Dispose();
+    public void Dispose() => _listener.Dispose();
 
     void Accept()
     {
@@ -27,7 +27,7 @@ sealed class OddServer : IDisposable
         {
             while (true)
             {
-                using var client = listener.AcceptTcpClient();
+                using var client = _listener.AcceptTcpClient();
                 Talk(client.GetStream());
             }
         }
@@ -53,7 +53,7 @@ sealed class OddServer : IDisposable
                 var isKey = request.Head.MsgId == CSMsgID.ReqApplyHallServer;
                 IEnumerable<CSTcpMsg> answers = isKey
                     ? [new(CSMsgID.RspApplyHallServer, new CSRspApplyHallServer { Key = ByteString.CopyFrom(new byte[16]) })]
-                    : answer(request);
+                    : _answer(request);
                 foreach (var msg in answers)
                 {
                     msg.Rsp.Seq = request.Req.Seq;

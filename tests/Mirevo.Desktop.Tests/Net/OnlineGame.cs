@@ -13,35 +13,35 @@ sealed class OnlineGame : IDisposable
     /// <summary>Seconds. Some frames let the next message go.</summary>
     const float SendStep = .02f;
 
-    readonly GameContent content = new();
-    readonly string folder = Directory.CreateTempSubdirectory("mirevo-online-").FullName;
-    readonly Fsm top = new();
-    readonly Fsm inside = new();
-    ServerOptions options;
-    LocalServerHost? server;
+    readonly GameContent _content = new();
+    readonly string _folder = Directory.CreateTempSubdirectory("mirevo-online-").FullName;
+    readonly Fsm _top = new();
+    readonly Fsm _inside = new();
+    ServerOptions _options;
+    LocalServerHost? _server;
 
     /// <param name="change">What else is special about the server.</param>
     public OnlineGame(bool withConfig = false, bool allEvents = false, Func<ServerOptions, ServerOptions>? change = null)
     {
-        Device.DataFolder = Path.Combine(folder, "client");
+        Device.DataFolder = Path.Combine(_folder, "client");
         // Outlive a game, and would send the next one to maps of a server that is gone, or perhaps back on its usual port.
         (CommonPlatformManager.PlatUrl, UIHallWorkshop.DataIds) = ("", []);
-        options = new()
+        _options = new()
         {
-            DataFolder = Path.Combine(folder, "server"),
-            ConfigFolder = withConfig ? ConfigPackage.Copy(folder) : null,
+            DataFolder = Path.Combine(_folder, "server"),
+            ConfigFolder = withConfig ? ConfigPackage.Copy(_folder) : null,
             Clock = ServerClock,
             AllEvents = allEvents,
             Log = _ => { },
         };
-        options = change?.Invoke(options) ?? options;
+        _options = change?.Invoke(_options) ?? _options;
         StartServer();
-        top.RegisterState(OnlineState.CreateInstance());
-        inside.RegisterState(HallState.CreateInstance());
-        inside.RegisterState(BattleState2.CreateInstance());
+        _top.RegisterState(OnlineState.CreateInstance());
+        _inside.RegisterState(HallState.CreateInstance());
+        _inside.RegisterState(BattleState2.CreateInstance());
         PlatformBridge.Instance.AuthInfoDict["openid"] = "anna";
-        PlatformBridge.Instance.AuthInfoDict["local_token"] = options.RunToken;
-        Hall.InitSvrAddrInfo(server!.Address, bOriginal: true);
+        PlatformBridge.Instance.AuthInfoDict["local_token"] = _options.RunToken;
+        Hall.InitSvrAddrInfo(_server!.Address, bOriginal: true);
         After(2); // the connectors look at the network for the first time
     }
 
@@ -52,18 +52,18 @@ sealed class OnlineGame : IDisposable
     /// <summary>The server comes back on its old port.</summary>
     public void StartServer()
     {
-        server = new LocalServerHost(options);
-        options = options with { Port = server.Port };
+        _server = new LocalServerHost(_options);
+        _options = _options with { Port = _server.Port };
     }
 
     public void StopServer()
     {
-        server?.Dispose();
-        server = null;
+        _server?.Dispose();
+        _server = null;
     }
 
     /// <summary>The purchase that is going on is paid.</summary>
-    public void ConfirmPayment() => Assert.True(server!.ConfirmPayment(PayManager.Instance.PayInfo!.OrderName));
+    public void ConfirmPayment() => Assert.True(_server!.ConfirmPayment(PayManager.Instance.PayInfo!.OrderName));
 
     /// <summary>Once the server has answered what was asked, and before the client hears it.</summary>
     public void BreakLink()
@@ -77,8 +77,8 @@ sealed class OnlineGame : IDisposable
     {
         Hall.Login();
         Until(() => Hall.State == HallConnector.ConnectionState.Online);
-        top.EnterState(OnlineState.Name);
-        inside.EnterState(HallState.Name);
+        _top.EnterState(OnlineState.Name);
+        _inside.EnterState(HallState.Name);
         Settle();
     }
 
@@ -101,7 +101,7 @@ sealed class OnlineGame : IDisposable
     }
 
     /// <summary>One frame after so much time.</summary>
-    public void After(float seconds) => content.Game.Run(1, seconds);
+    public void After(float seconds) => _content.Game.Run(1, seconds);
 
     /// <summary>Frames until something has happened. Time passes only while a message waits for its turn to be sent.</summary>
     public void Until(Func<bool> happened, [CallerArgumentExpression(nameof(happened))] string what = "")
@@ -110,7 +110,7 @@ sealed class OnlineGame : IDisposable
         while (!happened())
         {
             Assert.True(Environment.TickCount64 < limit, $"This didn't happen: {what}");
-            content.Game.Run(1, Hall.Network.IsSending ? SendStep : 0);
+            _content.Game.Run(1, Hall.Network.IsSending ? SendStep : 0);
             Thread.Yield();
         }
     }
@@ -132,7 +132,7 @@ sealed class OnlineGame : IDisposable
     public void Dispose()
     {
         StopServer();
-        content.Dispose();
-        Directory.Delete(folder, recursive: true);
+        _content.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 }

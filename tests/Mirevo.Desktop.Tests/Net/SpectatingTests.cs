@@ -92,7 +92,7 @@ public sealed class SpectatingTests
     /// <summary>The client's clock for the length of a test.</summary>
     sealed class OtherClock : IDisposable
     {
-        readonly TimeProvider before = Util.Clock;
+        readonly TimeProvider _before = Util.Clock;
 
         public OtherClock(TimeProvider clock)
         {
@@ -100,6 +100,6 @@ public sealed class SpectatingTests
             Util.SetSvrUtcTime(clock.GetUtcNow().ToUnixTimeSeconds());
         }
 
-        public void Dispose() => Util.Clock = before;
+        public void Dispose() => Util.Clock = _before;
     }
 }

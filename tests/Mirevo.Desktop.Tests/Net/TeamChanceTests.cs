@@ -8,17 +8,17 @@ namespace Mirevo.Desktop.Tests.Net;
 public sealed class TeamChanceTests : IDisposable
 {
     const int Steps = 250, StepsBetweenLooks = 3, ToldSteps = 30, Seats = 8, SecondsBetweenHearts = 5;
-    static readonly string[] friends = ["10003", "10004"];
+    static readonly string[] _friends = ["10003", "10004"];
     /// <summary>Seconds: too short to be noticed, long enough not to lead any more, and to be out of the team.</summary>
-    static readonly int[] absences = [10, 40, 70];
-    static readonly PVPMODE[] modes = [PVPMODE.Mirevo, PVPMODE.TeamBattle];
+    static readonly int[] _absences = [10, 40, 70];
+    static readonly PVPMODE[] _modes = [PVPMODE.Mirevo, PVPMODE.TeamBattle];
 
-    readonly OnlineGame game = new(withConfig: true, change: static options => options with { RequestRate = 100_000 });
-    readonly List<string> steps = [];
-    Random chance = new(0);
-    BareClient ben = null!;
-    string benId = "";
-    uint benTeam;
+    readonly OnlineGame _game = new(withConfig: true, change: static options => options with { RequestRate = 100_000 });
+    readonly List<string> _steps = [];
+    Random _chance = new(0);
+    BareClient _ben = null!;
+    string _benId = "";
+    uint _benTeam;
 
     static TeamManager Team => TeamManager.Instance;
 
@@ -30,8 +30,8 @@ public sealed class TeamChanceTests : IDisposable
 
     public void Dispose()
     {
-        ben?.Dispose();
-        game.Dispose();
+        _ben?.Dispose();
+        _game.Dispose();
     }
 
     [Theory]
@@ -39,24 +39,24 @@ public sealed class TeamChanceTests : IDisposable
     [InlineData(21)]
     public void TheClientBelievesWhatTheServerKnows(int seed)
     {
-        chance = new(seed);
-        game.EnterLobby();
+        _chance = new(seed);
+        _game.EnterLobby();
         (SelfPlayerInfo.PlayerInfo.UserName, SelfPlayerInfo.PlayerInfo.Level) = ("Anna", 9);
         HallMainState.Enter();
         ConnectBen();
         for (var step = 1; step <= Steps; step++)
         {
-            if (!(Team.HasTeam && Team.IsInTeam(benId)) && chance.Next(2) == 0)
+            if (!(Team.HasTeam && Team.IsInTeam(_benId)) && _chance.Next(2) == 0)
                 Meet();
-            else if (chance.Next(2) == 0)
+            else if (_chance.Next(2) == 0)
                 LetAnnaAct();
             else
                 LetBenAct();
             if (step % StepsBetweenLooks != 0)
                 continue;
-            game.ServerClock.Advance(1);
-            ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
-            ben.TakeEarly();
+            _game.ServerClock.Advance(1);
+            _ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            _ben.TakeEarly();
             Compare();
         }
     }
@@ -65,28 +65,28 @@ public sealed class TeamChanceTests : IDisposable
     void Meet() => Act("Ben", ("joins Anna", () =>
     {
         if (Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = Team.TeamId } }) is { ErrCode: RESULT.Success })
-            benTeam = Team.TeamId;
+            _benTeam = Team.TeamId;
     }));
 
     /// <summary>What the lobby's buttons and menus offer at the moment.</summary>
     void LetAnnaAct()
     {
-        var (other, slot) = (Pick([.. Team.MemberIds, benId]), chance.Next(Seats));
-        Act("Anna", chance.Next(18) switch
+        var (other, slot) = (Pick([.. Team.MemberIds, _benId]), _chance.Next(Seats));
+        Act("Anna", _chance.Next(18) switch
         {
-            0 or 1 when !Team.HasTeam => ("makes a team", () => Team.ReqCreateTeam(Pick(modes), null, null)),
+            0 or 1 when !Team.HasTeam => ("makes a team", () => Team.ReqCreateTeam(Pick(_modes), null, null)),
             2 or 3 when !Team.HasTeam => ("makes a room", () => Team.ReqCreateTeam(PVPMODE.Custom, Rules(), null)),
             0 or 1 or 2 when IsCaptain && !Team.IsRoom => ("makes it a room", () => Team.ReqSwitchToRoom(Rules())),
-            3 when IsCaptain && !Team.IsRoom => ("chooses a mode", () => Team.ReqTeamCaptainSetMode(Pick(modes), null)),
-            4 => ("joins Ben", () => Leave(() => Team.ReqJoinTeam(new() { TeamId = benTeam, JoinType = JOINTEAMTYPE.Num }))),
-            5 => ("invites a friend", () => Team.ReqInviteMessage(Pick(friends), null)),
+            3 when IsCaptain && !Team.IsRoom => ("chooses a mode", () => Team.ReqTeamCaptainSetMode(Pick(_modes), null)),
+            4 => ("joins Ben", () => Leave(() => Team.ReqJoinTeam(new() { TeamId = _benTeam, JoinType = JOINTEAMTYPE.Num }))),
+            5 => ("invites a friend", () => Team.ReqInviteMessage(Pick(_friends), null)),
             6 when Team.HasTeam => ("leaves", () => Leave(null)),
             7 or 8 when Team.HasTeam && !IsCaptain => ("is ready or not", () => Team.ReqTeamReady(!Team.IsReady(AnnaId))),
             9 => ("loses the link", () =>
             {
-                game.Hall.Disconnect(0);
-                game.After(.1f);
-                game.RunUntil(() => game.Hall.State == HallConnector.ConnectionState.Online);
+                _game.Hall.Disconnect(0);
+                _game.After(.1f);
+                _game.RunUntil(() => _game.Hall.State == HallConnector.ConnectionState.Online);
             }),
             10 when Team.HasTeam && !Team.IsRoom && IsCaptain => ("cancels a search", () =>
             {
@@ -101,7 +101,7 @@ public sealed class TeamChanceTests : IDisposable
             14 when Team.IsRoom && IsCaptain => ("adds a computer player", () => Team.ReqAddRoomAI(false, -1, null)),
             15 when Team.IsRoom && IsCaptain => ("shuffles", Team.ReqRefreshSlot),
             16 when Team.IsRoom && IsCaptain => ($"swaps {slot}", () =>
-                Team.ReqSwitchSlot(Team.CustomInfo.RoomPlayerDict[slot], Team.CustomInfo.RoomPlayerDict[chance.Next(Seats)])),
+                Team.ReqSwitchSlot(Team.CustomInfo.RoomPlayerDict[slot], Team.CustomInfo.RoomPlayerDict[_chance.Next(Seats)])),
             17 when Team.IsRoom && IsCaptain => ("changes the rules", () => Team.ReqChangeRoomSetting(Rules(), null)),
             _ => null,
         });
@@ -110,33 +110,33 @@ public sealed class TeamChanceTests : IDisposable
     /// <summary>Asks for things that no client would offer, too.</summary>
     void LetBenAct()
     {
-        var (slot, other) = (chance.Next(Seats), Pick([AnnaId, benId, .. friends]));
-        Act("Ben", chance.Next(16) switch
+        var (slot, other) = (_chance.Next(Seats), Pick([AnnaId, _benId, .. _friends]));
+        Act("Ben", _chance.Next(16) switch
         {
-            0 => ("makes a team", () => benTeam = Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = Pick(modes) } }).TeamGame.TeamId),
+            0 => ("makes a team", () => _benTeam = Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = Pick(_modes) } }).TeamGame.TeamId),
             1 => ("makes a room",
-                () => benTeam = Ask(CSMsgID.ReqTeamGame,
+                () => _benTeam = Ask(CSMsgID.ReqTeamGame,
                     new() { TeamGame = new() { Mode = PVPMODE.Custom, Setting = Rules() } }).TeamGame.TeamId),
             2 => ("leaves", () => Ask(CSMsgID.ReqLeaveTeam, new())),
-            3 or 4 => ("is ready or not", () => Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = chance.Next(3) > 0 } })),
-            5 => ("chooses a mode", () => Ask(CSMsgID.ReqSwitchModeInTeam, new() { SwitchModeInTeam = new() { NewMode = Pick(modes) } })),
+            3 or 4 => ("is ready or not", () => Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = _chance.Next(3) > 0 } })),
+            5 => ("chooses a mode", () => Ask(CSMsgID.ReqSwitchModeInTeam, new() { SwitchModeInTeam = new() { NewMode = Pick(_modes) } })),
             6 => ("makes it a room",
                 () => Ask(CSMsgID.ReqSetTeamMode, new() { SetTeamMode = new() { Mode = PVPMODE.Custom, Setting = Rules() } })),
             7 => ($"throws out {other}", () => Ask(CSMsgID.ReqKickoffTeamPlayer, new() { KickOffTeamPlayer = new() { Id = other } })),
-            8 => ("invites a friend", () => Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { Pick(friends) } } })),
+            8 => ("invites a friend", () => Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { Pick(_friends) } } })),
             9 => ("comes back", () =>
             {
-                ben.Dispose();
+                _ben.Dispose();
                 ConnectBen();
             }),
             10 => ("cancels a search", () =>
             {
-                Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = Pick(modes) } });
+                Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = Pick(_modes) } });
                 Ask(CSMsgID.ReqPvpMatchCancel, new());
             }),
             11 => ("searches, and Anna cancels it", () =>
             {
-                Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = Pick(modes) } });
+                Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = Pick(_modes) } });
                 Rest();
                 if (IsSearching)
                     CMatch.ReqCancelMatch();
@@ -145,20 +145,20 @@ public sealed class TeamChanceTests : IDisposable
             }),
             12 => ("loses the link, and comes back late", () =>
             {
-                ben.Dispose();
-                for (var (time, end) = (0, Pick(absences)); time < end; time += SecondsBetweenHearts)
+                _ben.Dispose();
+                for (var (time, end) = (0, Pick(_absences)); time < end; time += SecondsBetweenHearts)
                 {
-                    game.ServerClock.Advance(SecondsBetweenHearts);
+                    _game.ServerClock.Advance(SecondsBetweenHearts);
                     Rest(); // Anna stays
                 }
                 ConnectBen();
             }),
-            _ => ("changes something in the room", () => Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = chance.Next(5) switch
+            _ => ("changes something in the room", () => Ask(CSMsgID.ReqTeamOp, new() { TeamOP = new() { OP = _chance.Next(5) switch
             {
                 0 => new() { Type = TEAMOP.Setting, Setting = Rules() },
                 1 => new() { Type = TEAMOP.Appointleader, AppointLeader = new() { Pid = other } },
                 2 => new() { Type = TEAMOP.SelfSwitchGroup, SelfChangeGroup = new() { Slot = slot } },
-                3 => new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = other, GroupId = chance.Next(3) } },
+                3 => new() { Type = TEAMOP.SwitchGroup, ChangeGroup = new() { Pid = other, GroupId = _chance.Next(3) } },
                 _ => new() { Type = TEAMOP.RefreshSlot },
             } } })),
         });
@@ -168,9 +168,9 @@ public sealed class TeamChanceTests : IDisposable
     {
         if (act is not var (what, action))
             return;
-        steps.Add($"{who} {what}");
+        _steps.Add($"{who} {what}");
         action();
-        if (chance.Next(2) == 0) // else the other one does something before the answer
+        if (_chance.Next(2) == 0) // else the other one does something before the answer
             Rest();
     }
 
@@ -184,19 +184,19 @@ public sealed class TeamChanceTests : IDisposable
 
     TeamOPSetting Rules() => new()
     {
-        Name = "Room", TeamType = Pick([TEAMTYPE.Normal, TEAMTYPE.Observer]), SubMode = (uint)Pick(modes),
-        Workshop = chance.Next(3) == 0 ? new() { MapId = 101, SubMapId = 1 } : null,
+        Name = "Room", TeamType = Pick([TEAMTYPE.Normal, TEAMTYPE.Observer]), SubMode = (uint)Pick(_modes),
+        Workshop = _chance.Next(3) == 0 ? new() { MapId = 101, SubMapId = 1 } : null,
     };
 
-    T Pick<T>(T[] from) => from[chance.Next(from.Length)];
+    T Pick<T>(T[] from) => from[_chance.Next(from.Length)];
 
     void ConnectBen()
     {
-        ben = new(game.Hall.Network.ServerAddr.Port);
-        benId = ben.Login("ben", PlatformBridge.Instance.AuthInfoDict["local_token"]).Id;
+        _ben = new(_game.Hall.Network.ServerAddr.Port);
+        _benId = _ben.Login("ben", PlatformBridge.Instance.AuthInfoDict["local_token"]).Id;
     }
 
-    CSRspBody Ask(CSMsgID id, CSReqBody request) => ben.Ask(id, request);
+    CSRspBody Ask(CSMsgID id, CSReqBody request) => _ben.Ask(id, request);
 
     /// <summary>All that was said has arrived, and what the client has said to it, too.</summary>
     void Rest()
@@ -205,7 +205,7 @@ public sealed class TeamChanceTests : IDisposable
         {
             var isAnswered = false;
             Hall.Ask(new CSReqHeart(), (CSRspHeart _) => isAnswered = true, quiet: true);
-            game.Until(() => isAnswered && !game.Hall.Network.IsWaiting);
+            _game.Until(() => isAnswered && !_game.Hall.Network.IsWaiting);
         }
     }
 
@@ -219,12 +219,12 @@ public sealed class TeamChanceTests : IDisposable
             (client, server) = (ClientView(), ServerView());
             if (client == server)
             {
-                Assert.True(!Team.HasTeam || LastTeam.IsRoom == Team.IsRoom, string.Join('\n', steps.TakeLast(ToldSteps)));
+                Assert.True(!Team.HasTeam || LastTeam.IsRoom == Team.IsRoom, string.Join('\n', _steps.TakeLast(ToldSteps)));
                 return;
             }
-            game.After(.5f); // after a login the client asks for its team a little later
+            _game.After(.5f); // after a login the client asks for its team a little later
         }
-        Assert.Fail($"Client: {client}\nServer: {server}\n{string.Join('\n', steps.TakeLast(ToldSteps))}");
+        Assert.Fail($"Client: {client}\nServer: {server}\n{string.Join('\n', _steps.TakeLast(ToldSteps))}");
     }
 
     static string ClientView()
@@ -251,7 +251,7 @@ public sealed class TeamChanceTests : IDisposable
         else
             Hall.Ask(new CSReqInviteJoinTeam(), (CSRspInviteJoinTeam own) => Look(own.TeamId),
                 refused: _ => Look(Team.TeamId)); // it is full
-        game.Until(() => view != "");
+        _game.Until(() => view != "");
         return view;
 
         void Look(uint id) => Hall.Ask(new CSReqJoinTeam { TeamId = id, JoinType = JOINTEAMTYPE.Reconnect }, (CSRspJoinTeam team) =>

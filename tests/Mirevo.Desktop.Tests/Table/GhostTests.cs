@@ -10,7 +10,7 @@ public class GhostTests
         match.Run(1);
         var creeps = BattleLogicHelper.Context.creeps.Select(creep => new Vector3(7 - creep.x, 0, 7 - creep.y)).ToList();
         Assert.NotEmpty(creeps);
-        Assert.Equal(creeps.Order(placeOrder), Ghosts(match).Order(placeOrder));
+        Assert.Equal(creeps.Order(_placeOrder), Ghosts(match).Order(_placeOrder));
 
         match.GoTo(1, ERoundPhase.RP_PREPARE_BATTLE);
         match.Run(.1f);
@@ -54,7 +54,7 @@ public class GhostTests
         Assert.Equal(other.GetBattleCardCount(false), Ghosts(match).Count);
     }
 
-    static readonly Comparer<Vector3> placeOrder = Comparer<Vector3>.Create((a, b) => (a.X, a.Z).CompareTo((b.X, b.Z)));
+    static readonly Comparer<Vector3> _placeOrder = Comparer<Vector3>.Create((a, b) => (a.X, a.Z).CompareTo((b.X, b.Z)));
 
     static List<Vector3> Ghosts(ShownMatch match) =>
         [.. match.All<ForeastChess>().Where(ghost => match.Entities.Get<AreaOwner>(ghost).index == match.Index)

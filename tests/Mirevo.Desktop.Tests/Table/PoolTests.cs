@@ -12,11 +12,11 @@ public class PoolTests
     {
         public List<(Node Object, Entity Entity, Entity Wanted)> Taken { get; } = [];
 
-        Node? loaded;
+        Node? _loaded;
 
-        public void OnLoadComplete(Node loadedObject) => loaded = loadedObject;
+        public void OnLoadComplete(Node loadedObject) => _loaded = loadedObject;
 
-        public void OnCreateComplete(Entity resEntity, Entity attachEntity) => Taken.Add((loaded!, resEntity, attachEntity));
+        public void OnCreateComplete(Entity resEntity, Entity attachEntity) => Taken.Add((_loaded!, resEntity, attachEntity));
     }
 
     [Fact]

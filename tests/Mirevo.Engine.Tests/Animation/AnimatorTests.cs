@@ -3,8 +3,8 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public class AnimatorTests
 {
-    readonly Animator animator;
-    readonly Ear ear;
+    readonly Animator _animator;
+    readonly Ear _ear;
 
     sealed class Ear : Component
     {
@@ -19,9 +19,9 @@ public class AnimatorTests
         var node = new Node("figure");
         _ = new Node("arm", node);
         _ = new Node("leg", node);
-        ear = node.Add<Ear>();
-        animator = node.Add<Animator>();
-        animator.Graph = new FigureGraph("toy",
+        _ear = node.Add<Ear>();
+        _animator = node.Add<Animator>();
+        _animator.Graph = new FigureGraph("toy",
         [
             Clip("idle", 1, loops: true), Clip("run", 1, loops: true, new ClipEvent(.25f, "Struck", "")), Clip("jump", .4f, loops: true),
             Clip("attack01", .5f, loops: false, new ClipEvent(.25f, "Struck", "")),
@@ -38,10 +38,10 @@ public class AnimatorTests
     public void AFailingListenerFreezesNoOtherFigure()
     {
         using var game = new Game();
-        var other = animator.Node.Copy().Get<Animator>()!;
+        var other = _animator.Node.Copy().Get<Animator>()!;
         other.AfterPose += static () => throw new InvalidOperationException("broken");
         game.Run(5, .1f);
-        Assert.InRange(animator.Present.Time, .4f, .6f);
+        Assert.InRange(_animator.Present.Time, .4f, .6f);
     }
 
     public static TheoryData<string, string> Stories => new()
@@ -71,18 +71,18 @@ public class AnimatorTests
                 Do(call);
             game.Run(frame == "wait" ? 40 : 1);
         }
-        Assert.Equal((NameHash)state, animator.Next.Name);
+        Assert.Equal((NameHash)state, _animator.Next.Name);
 
         void Do(string call)
         {
             if (call == "hide")
-                animator.Node.SetActive(false);
+                _animator.Node.SetActive(false);
             else if (call == "show")
-                animator.Node.SetActive(true);
+                _animator.Node.SetActive(true);
             else if (call.StartsWith("play:"))
-                animator.Play(call[5..]);
+                _animator.Play(call[5..]);
             else if (call != "wait")
-                animator.SetBool(call[1..], call[0] == '+');
+                _animator.SetBool(call[1..], call[0] == '+');
         }
     }
 
@@ -90,33 +90,33 @@ public class AnimatorTests
     public void TimeGoesOnPastTheEndAndFreezes()
     {
         using var game = new Game();
-        animator.SetBool("run", true);
+        _animator.SetBool("run", true);
         game.Run(61);
-        Assert.InRange(animator.Next.Time, 1.18f, 1.24f);
-        Assert.True(animator.Next.Loops);
-        Assert.InRange(animator.Node.Find("arm")!.LocalPosition.X, 0, .3f);
-        animator.Speed = 0;
-        var before = animator.Next.Time;
+        Assert.InRange(_animator.Next.Time, 1.18f, 1.24f);
+        Assert.True(_animator.Next.Loops);
+        Assert.InRange(_animator.Node.Find("arm")!.LocalPosition.X, 0, .3f);
+        _animator.Speed = 0;
+        var before = _animator.Next.Time;
         game.Run(5);
-        Assert.Equal(before, animator.Next.Time);
-        animator.Speed = 2;
+        Assert.Equal(before, _animator.Next.Time);
+        _animator.Speed = 2;
         game.Run(5);
-        Assert.Equal(before + .2f, animator.Next.Time, .001f);
-        Assert.Equal(.5f, animator.Next.Length);
+        Assert.Equal(before + .2f, _animator.Next.Time, .001f);
+        Assert.Equal(.5f, _animator.Next.Length);
     }
 
     [Fact]
     public void FadesMixTheirPoses()
     {
         using var game = new Game();
-        var arm = animator.Node.Find("arm")!;
-        animator.Play("death");
+        var arm = _animator.Node.Find("arm")!;
+        _animator.Play("death");
         game.Run(40);
         Assert.Equal(1, arm.LocalPosition.X, 3);
-        animator.CrossFade("born", .2f);
+        _animator.CrossFade("born", .2f);
         game.Run(5);
         Assert.InRange(arm.LocalPosition.X, .4f, .7f); // halfway from 1 to the beginning of the other clip
-        Assert.True(animator.IsFading);
+        Assert.True(_animator.IsFading);
     }
 
     [Fact]
@@ -124,9 +124,9 @@ public class AnimatorTests
     {
         using var game = new Game();
         game.Run(1);
-        animator.CrossFade("relax", .2f);
+        _animator.CrossFade("relax", .2f);
         game.Run(5);
-        Assert.InRange(animator.Node.Find("leg")!.LocalPosition.X, .3f, .6f);
+        Assert.InRange(_animator.Node.Find("leg")!.LocalPosition.X, .3f, .6f);
     }
 
     [Fact]
@@ -154,24 +154,24 @@ public class AnimatorTests
     public void EventsAreHeardOnceInEachRound(string state, int frames, float seconds, int times)
     {
         using var game = new Game();
-        animator.Play(state);
-        animator.Advance(0);
+        _animator.Play(state);
+        _animator.Advance(0);
         for (var i = 0; i < frames; i++)
-            animator.Advance(seconds);
-        Assert.Equal(times, ear.Heard.Count);
+            _animator.Advance(seconds);
+        Assert.Equal(times, _ear.Heard.Count);
     }
 
     [Fact]
     public void EventsGiveTheirText()
     {
         using var game = new Game();
-        animator.Play("born");
+        _animator.Play("born");
         game.Run(20);
-        Assert.Equal(["born_down"], ear.Heard);
+        Assert.Equal(["born_down"], _ear.Heard);
         game.Run(60);
-        animator.Play("born");
+        _animator.Play("born");
         game.Run(20);
-        Assert.Equal(["born_down", "born_down"], ear.Heard);
+        Assert.Equal(["born_down", "born_down"], _ear.Heard);
     }
 
     [Fact]

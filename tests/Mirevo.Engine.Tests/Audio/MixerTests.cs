@@ -2,7 +2,7 @@ namespace Mirevo.Engine.Tests;
 
 public class MixerTests
 {
-    readonly Mixer mixer = new();
+    readonly Mixer _mixer = new();
 
     [Theory]
     [InlineData("SoundVolume", 0, MixGroup.Effect, .5f)]
@@ -13,8 +13,8 @@ public class MixerTests
     [InlineData("BgmVolume", -80, MixGroup.Default, .5f)]
     public void VolumesAreDecibelsOfTheirGroups(string name, float decibels, MixGroup group, float heard)
     {
-        mixer.SetVolume(name, decibels);
-        mixer.Play(Tone(.5f, 1), group);
+        _mixer.SetVolume(name, decibels);
+        _mixer.Play(Tone(.5f, 1), group);
         Assert.Equal(heard, Mix(10).X, 2);
     }
 
@@ -24,30 +24,30 @@ public class MixerTests
         var blow = Tone(.01f, 1);
         for (var i = 0; i < 10; i++)
         {
-            mixer.Play(blow);
+            _mixer.Play(blow);
             Mix(5); // later than a doubled one
         }
-        Assert.Equal(4, mixer.Playing);
-        mixer.Play(Tone(.01f, 1));
-        Assert.Equal(5, mixer.Playing);
+        Assert.Equal(4, _mixer.Playing);
+        _mixer.Play(Tone(.01f, 1));
+        Assert.Equal(5, _mixer.Playing);
     }
 
     [Fact]
     public void LoopsGoOnAndOthersEnd()
     {
-        var once = mixer.Play(Tone(.2f, .05f));
-        mixer.Play(Tone(.3f, .05f), loops: true);
+        var once = _mixer.Play(Tone(.2f, .05f));
+        _mixer.Play(Tone(.3f, .05f), loops: true);
         Assert.Equal(.5f, Mix(1).X, 2);
         Assert.Equal(.3f, Mix(20).X, 2);
         Assert.True(once.IsOver);
-        Assert.Equal(1, mixer.Playing);
+        Assert.Equal(1, _mixer.Playing);
     }
 
     [Fact]
     public void ALiveSoundWaitsForALittleStoreAndLeavesOutWhatIsLate()
     {
         var sound = new LiveSound(16000);
-        mixer.Begin(sound);
+        _mixer.Begin(sound);
         sound.Write([.. Enumerable.Repeat((short)8192, 16000 * 40 / 1000)]);
         Assert.Equal(0, Mix(1).X);
         sound.Write([.. Enumerable.Repeat((short)8192, 16000 * 40 / 1000)]);
@@ -55,7 +55,7 @@ public class MixerTests
         Assert.Equal(0, Mix(20).X); // all said
         sound.Write([.. Enumerable.Repeat((short)8192, 16000), .. Enumerable.Repeat((short)16384, 16000 * 70 / 1000)]);
         Assert.Equal(.5f, Mix(1).X, 2);
-        mixer.End(sound);
+        _mixer.End(sound);
         Assert.Equal(0, Mix(1).X);
     }
 
@@ -65,7 +65,7 @@ public class MixerTests
         var samples = new short[Mixer.Rate];
         for (var i = 0; i < samples.Length; i++)
             samples[i] = (short)(i / 2);
-        var voice = mixer.Play(Sound.FromSamples(samples, "ramp"));
+        var voice = _mixer.Play(Sound.FromSamples(samples, "ramp"));
         voice.Time = .5f;
         Assert.Equal(.5f * Mixer.Rate / 2 / 32768, Mix(1).X, 1);
         voice.Paused = true;
@@ -80,16 +80,16 @@ public class MixerTests
     [Fact]
     public void TooManyVoicesAreNeverTooLoud()
     {
-        var first = mixer.Play(Tone(.5f, 10));
+        var first = _mixer.Play(Tone(.5f, 10));
         for (var i = 0; i < 64; i++)
-            mixer.Play(Tone(.5f, 10));
+            _mixer.Play(Tone(.5f, 10));
         Assert.True(first.IsOver); // the oldest made room
-        Assert.Equal(64, mixer.Playing);
+        Assert.Equal(64, _mixer.Playing);
         var loudest = 0f;
         var block = new Vector2[Mixer.BlockLength];
         for (var i = 0; i < 20; i++)
         {
-            mixer.Mix(block);
+            _mixer.Mix(block);
             foreach (var sample in block)
                 loudest = Math.Max(loudest, Math.Abs(sample.X));
         }
@@ -100,12 +100,12 @@ public class MixerTests
     public void ASoundThatIsDoubledAtOnceOnlyGetsLouder()
     {
         var tone = Tone(.2f, 1);
-        mixer.Play(tone);
-        mixer.Play(tone);
-        Assert.Equal(1, mixer.Playing);
+        _mixer.Play(tone);
+        _mixer.Play(tone);
+        Assert.Equal(1, _mixer.Playing);
         Assert.Equal(.25f, Mix(5).X, 2);
-        mixer.Play(tone);
-        Assert.Equal(2, mixer.Playing);
+        _mixer.Play(tone);
+        Assert.Equal(2, _mixer.Playing);
     }
 
     [Fact]
@@ -127,8 +127,8 @@ public class MixerTests
     [Fact]
     public void AVoiceThatCannotBeReadFallsSilentAlone()
     {
-        mixer.Play(Tone(.5f, 10));
-        var damaged = mixer.Play(Read(static () => throw new InvalidDataException("damaged")), loops: true);
+        _mixer.Play(Tone(.5f, 10));
+        var damaged = _mixer.Play(Read(static () => throw new InvalidDataException("damaged")), loops: true);
 
         Assert.Equal(.5f, Mix(2).X, 2);
         Assert.True(damaged.IsOver);
@@ -138,7 +138,7 @@ public class MixerTests
     public void AVoiceMaySeekWhileItIsMixed()
     {
         Voice voice = null!;
-        voice = mixer.Play(Read(() => voice.Time = .5f));
+        voice = _mixer.Play(Read(() => voice.Time = .5f));
         Mix(1);
         Assert.Equal(.5f, voice.Time, 3);
         Assert.False(voice.IsOver);
@@ -164,7 +164,7 @@ public class MixerTests
     {
         var block = new Vector2[Mixer.BlockLength];
         for (var i = 0; i < blocks; i++)
-            mixer.Mix(block);
+            _mixer.Mix(block);
         return block[^1];
     }
 }

@@ -6,13 +6,13 @@ public class FxTests
     const int MostParticles = 40;
     const float Step = 1 / 30f, LongestEnd = 3;
 
-    static readonly FxLib lib = ReadAll();
+    static readonly FxLib _lib = ReadAll();
 
     [Fact]
     public void EveryEffectPlaysEndsAndCostsNothing()
     {
-        foreach (var name in lib.Names)
-            foreach (var tone in TonesOf(lib.Get(name)))
+        foreach (var name in _lib.Names)
+            foreach (var tone in TonesOf(_lib.Get(name)))
             {
                 var bytes = Play(name, tone);
                 if (bytes != 0)
@@ -24,7 +24,7 @@ public class FxTests
     /// <returns>Bytes that its steps have allocated.</returns>
     static long Play(string name, string tone)
     {
-        var run = new FxRun(lib, lib.Get(name, tone));
+        var run = new FxRun(_lib, _lib.Get(name, tone));
         run.Start(Vector3.Zero, new Vector3(0, 0, 3));
         run.Step(Step);
         var bytes = GC.GetAllocatedBytesForCurrentThread();
@@ -50,7 +50,7 @@ public class FxTests
     public void LightEffectsAreLighter()
     {
         var (all, allLight) = (0f, 0f);
-        foreach (var name in lib.Names.Where(name => !lib.Get(name).IsInWindow))
+        foreach (var name in _lib.Names.Where(name => !_lib.Get(name).IsInWindow))
         {
             var (full, light) = (Filled(name, isLight: false), Filled(name, isLight: true));
             Assert.True(light <= full, $"{name} isn't lighter");
@@ -62,7 +62,7 @@ public class FxTests
         // Cells times seconds.
         static float Filled(string name, bool isLight)
         {
-            var recipe = lib.Get(name, "", isLight);
+            var recipe = _lib.Get(name, "", isLight);
             var filled = 0f;
             foreach (var item in recipe.Items)
             {
@@ -116,9 +116,9 @@ public class FxTests
     [Fact]
     public void PackedEffectsAreTheSame()
     {
-        var packed = FxLib.Read(lib.Write(), "effects");
-        Assert.Equal(lib.Names.Order(), packed.Names.Order());
-        Assert.Equal(lib.Write(), packed.Write());
+        var packed = FxLib.Read(_lib.Write(), "effects");
+        Assert.Equal(_lib.Names.Order(), packed.Names.Order());
+        Assert.Equal(_lib.Write(), packed.Write());
     }
 
     /// <summary>The node vanishes, the effect comes to its end; a whole board takes its effects along.</summary>
@@ -188,8 +188,8 @@ public class FxTests
 
     static IEnumerable<string> TonesOf(FxRecipe recipe) => recipe.Each switch
     {
-        "race" => lib.Tones.Keys.Where(static tone => !tone.StartsWith("rank")),
-        "rank" => lib.Tones.Keys.Where(static tone => tone.StartsWith("rank")),
+        "race" => _lib.Tones.Keys.Where(static tone => !tone.StartsWith("rank")),
+        "rank" => _lib.Tones.Keys.Where(static tone => tone.StartsWith("rank")),
         _ => [""],
     };
 

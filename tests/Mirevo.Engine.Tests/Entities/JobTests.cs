@@ -2,18 +2,18 @@ namespace Mirevo.Engine.Tests.Entities;
 
 public class JobTests
 {
-    readonly World world = new("test");
+    readonly World _world = new("test");
 
     [Theory]
     [InlineData(JobRun.Serial), InlineData(JobRun.Split), InlineData(JobRun.Auto)]
     public void AChunkJobReachesEveryEntityOnceAndKnowsItsNumber(JobRun how)
     {
         var entities = new Entity[20_000];
-        world.Entities.Create(world.Entities.GetArchetype(typeof(Spot)), entities);
+        _world.Entities.Create(_world.Entities.GetArchetype(typeof(Spot)), entities);
         var job = new Number();
-        Jobs.Run(ref job, world.Find().With<Spot>().Build(), how: how);
+        Jobs.Run(ref job, _world.Find().With<Spot>().Build(), how: how);
         for (var i = 0; i < entities.Length; i++)
-            Assert.Equal(i + 1, world.Entities.Get<Spot>(entities[i]).Value.X);
+            Assert.Equal(i + 1, _world.Entities.Get<Spot>(entities[i]).Value.X);
     }
 
     [Fact]
@@ -53,12 +53,12 @@ public class JobTests
     [Fact]
     public void AFailureInASplitJobComesOutAndLeavesTheStorageOpen()
     {
-        world.Entities.Create(world.Entities.GetArchetype(typeof(Spot)), new Entity[5000]);
-        var job = new Destroy { World = world };
-        var query = world.Find().With<Spot>().Build();
+        _world.Entities.Create(_world.Entities.GetArchetype(typeof(Spot)), new Entity[5000]);
+        var job = new Destroy { World = _world };
+        var query = _world.Find().With<Spot>().Build();
         Assert.Throws<InvalidOperationException>(() => Jobs.Run(ref job, query, how: JobRun.Split));
         Assert.Equal(5000, query.Count);
-        world.Entities.Destroy(query);
+        _world.Entities.Destroy(query);
         Assert.True(query.IsEmpty);
     }
 

@@ -2,13 +2,13 @@ namespace Mirevo.Engine.Tests.Entities;
 
 public class QueryTests
 {
-    readonly World world = new("test");
+    readonly World _world = new("test");
 
     [Fact]
     public void AnOpenChunkLoopRefusesChangesAndLosesNothing()
     {
-        var entities = world.Entities;
-        var spots = world.Find().With<Spot>().Build();
+        var entities = _world.Entities;
+        var spots = _world.Find().With<Spot>().Build();
         var all = new Entity[10];
         entities.Create(entities.GetArchetype(typeof(Spot)), all);
 
@@ -32,8 +32,8 @@ public class QueryTests
     [Fact]
     public void ASnapshotLoopAllowsChangesAndLeavesOutWhatNoLongerMatches()
     {
-        var entities = world.Entities;
-        var spots = world.Find().With<Spot>().Build();
+        var entities = _world.Entities;
+        var spots = _world.Find().With<Spot>().Build();
         var all = new Entity[6];
         entities.Create(entities.GetArchetype(typeof(Spot)), all);
 
@@ -63,8 +63,8 @@ public class QueryTests
     [InlineData("other system", 2)]
     public void AChangeFilterSeesWritesSinceThePreviousUpdate(string what, int expected)
     {
-        var entities = world.Entities;
-        var watcher = world.GetOrCreate<Watcher>();
+        var entities = _world.Entities;
+        var watcher = _world.GetOrCreate<Watcher>();
         var archetype = entities.GetArchetype(typeof(Spot), typeof(Small));
         var (first, second) = (entities.Create(archetype), entities.Create(archetype));
         watcher.Update();
@@ -80,7 +80,7 @@ public class QueryTests
             case "lookup": entities.Lookup<Spot>().Write(first); break;
             case "other type": entities.Write<Small>(first); break;
             case "row moved": entities.Add<Mark>(second); break;
-            case "other system": world.GetOrCreate<Writer>().Update(); break;
+            case "other system": _world.GetOrCreate<Writer>().Update(); break;
         }
         watcher.Update();
         Assert.Equal(expected, watcher.Seen);
@@ -91,20 +91,20 @@ public class QueryTests
     [NoAutoCreate, RunAlways]
     sealed class Watcher : EntitySystem
     {
-        Query changed = null!;
+        Query _changed = null!;
         public Query All = null!;
         public int Seen;
         public bool Writes;
 
         protected override void OnCreate()
         {
-            changed = Find().Changed<Spot>().Build();
+            _changed = Find().Changed<Spot>().Build();
             All = Find().With<Spot>().Build();
         }
 
         protected override void OnUpdate()
         {
-            Seen = changed.ToList().Count;
+            Seen = _changed.ToList().Count;
             if (!Writes)
                 return;
             foreach (var chunk in All)

@@ -2,7 +2,7 @@ namespace Mirevo.Engine.Tests.Entities;
 
 public class SystemTests
 {
-    readonly World world = new("test");
+    readonly World _world = new("test");
 
     [Theory]
     [InlineData(typeof(NoQuery), false, true)]
@@ -11,9 +11,9 @@ public class SystemTests
     [InlineData(typeof(Always), false, true)]
     public void UpdatesWhenItHasSomethingToDo(Type type, bool hasEntity, bool expected)
     {
-        var system = (Counter)world.GetOrCreate(type);
+        var system = (Counter)_world.GetOrCreate(type);
         if (hasEntity)
-            world.Entities.Create(world.Entities.GetArchetype(typeof(Mark)));
+            _world.Entities.Create(_world.Entities.GetArchetype(typeof(Mark)));
 
         system.Update();
         Assert.Equal(expected ? 1 : 0, system.Updates);
@@ -29,33 +29,33 @@ public class SystemTests
     [Fact]
     public void UpdatesNestAndEachKeepsItsOwnCommands()
     {
-        var outer = world.GetOrCreate<Outer>();
-        outer.Target = world.Entities.Create(world.Entities.GetArchetype());
+        var outer = _world.GetOrCreate<Outer>();
+        outer.Target = _world.Entities.Create(_world.Entities.GetArchetype());
 
         outer.Update();
 
         Assert.Equal(["outer begins", "inner", "inner's mark is there", "outer's mark is not"], outer.Story);
-        Assert.True(world.Entities.Has<LeftMark>(outer.Target));
-        Assert.Null(world.Running);
+        Assert.True(_world.Entities.Has<LeftMark>(outer.Target));
+        Assert.Null(_world.Running);
     }
 
     [Fact]
     public void AFailingMemberStopsNobodyElse()
     {
-        var group = world.GetOrCreate<Group>();
-        group.Add(world.GetOrCreate<Failing>());
-        group.Add(world.GetOrCreate<NoQuery>());
-        group.Add(world.GetOrCreate<NoQuery>());
+        var group = _world.GetOrCreate<Group>();
+        group.Add(_world.GetOrCreate<Failing>());
+        group.Add(_world.GetOrCreate<NoQuery>());
+        group.Add(_world.GetOrCreate<NoQuery>());
         group.Update();
-        Assert.Equal(1, world.GetOrCreate<NoQuery>().Updates);
+        Assert.Equal(1, _world.GetOrCreate<NoQuery>().Updates);
     }
 
     [Fact]
     public void SystemsOfACircleRunInTheOrderOfTheirNames()
     {
-        var group = world.GetOrCreate<Group>();
+        var group = _world.GetOrCreate<Group>();
         foreach (var type in new[] { typeof(CircleB), typeof(NoQuery), typeof(CircleA), typeof(Always) })
-            group.Add(world.GetOrCreate(type));
+            group.Add(_world.GetOrCreate(type));
         group.Sort();
         Assert.Equal(["Always", "NoQuery", "CircleA", "CircleB"], group.Members.Select(member => member.GetType().Name));
     }
@@ -64,11 +64,11 @@ public class SystemTests
     public void SystemsEndInReverseOrderAndOnlyOnce()
     {
         var ends = new List<string>();
-        world.GetOrCreate<NoQuery>().Ended = () => ends.Add("first");
-        world.GetOrCreate<Always>().Ended = () => throw new InvalidOperationException("fails to end");
-        world.GetOrCreate<TwoQueries>().Ended = () => ends.Add("last");
-        world.Dispose();
-        world.Dispose();
+        _world.GetOrCreate<NoQuery>().Ended = () => ends.Add("first");
+        _world.GetOrCreate<Always>().Ended = () => throw new InvalidOperationException("fails to end");
+        _world.GetOrCreate<TwoQueries>().Ended = () => ends.Add("last");
+        _world.Dispose();
+        _world.Dispose();
         Assert.Equal(["last", "first"], ends);
     }
 

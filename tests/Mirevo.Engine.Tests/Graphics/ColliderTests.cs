@@ -3,7 +3,7 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public class ColliderTests
 {
-    static readonly Ray down = new(new Vector3(0, 5, 0), -Vector3.UnitY);
+    static readonly Ray _down = new(new Vector3(0, 5, 0), -Vector3.UnitY);
 
     [Fact]
     public void RaysHitWhatLiesOnThemNearestFirst()
@@ -15,11 +15,11 @@ public class ColliderTests
         figure.Center = new Vector3(0, .5f, 0);
 
         var hits = new RayHit[16];
-        Assert.Equal(2, Collider.RayCast(down, 100, -1, hits));
+        Assert.Equal(2, Collider.RayCast(_down, 100, -1, hits));
         Assert.Equal(("figure", 4f), (hits[0].Node.Name, hits[0].Distance));
         Assert.Equal(("cell", 5f), (hits[1].Node.Name, hits[1].Distance));
-        Assert.Equal(1, Collider.RayCast(down, 4.5f, -1, hits));
-        Assert.Equal("figure", Collider.RayCast(down)!.Value.Node.Name); // a small buffer keeps the nearest
+        Assert.Equal(1, Collider.RayCast(_down, 4.5f, -1, hits));
+        Assert.Equal("figure", Collider.RayCast(_down)!.Value.Node.Name); // a small buffer keeps the nearest
     }
 
     [Theory]
@@ -44,14 +44,14 @@ public class ColliderTests
         var node = new Node("cell") { Layer = 8 };
         node.Add<BoxCollider>();
 
-        Assert.Null(Collider.RayCast(down, 100, 1 << 5));
-        Assert.NotNull(Collider.RayCast(down, 100, 1 << 8));
+        Assert.Null(Collider.RayCast(_down, 100, 1 << 5));
+        Assert.NotNull(Collider.RayCast(_down, 100, 1 << 8));
         node.Position = new Vector3(3, 0, 0);
-        Assert.Null(Collider.RayCast(down));
+        Assert.Null(Collider.RayCast(_down));
         node.Position = Vector3.Zero;
         node.SetActive(false);
-        Assert.Null(Collider.RayCast(down));
+        Assert.Null(Collider.RayCast(_down));
         node.SetActive(true);
-        Assert.NotNull(Collider.RayCast(down));
+        Assert.NotNull(Collider.RayCast(_down));
     }
 }

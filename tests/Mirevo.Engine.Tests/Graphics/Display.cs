@@ -12,7 +12,7 @@ static class Display
 {
     public const int Width = 400, Height = 300;
 
-    static readonly BlockingCollection<Action> work = [];
+    static readonly BlockingCollection<Action> _work = [];
 
     static Display() => new Thread(Serve) { IsBackground = true, Name = "drawing" }.Start();
 
@@ -43,7 +43,7 @@ static class Display
     {
         using var done = new ManualResetEventSlim();
         ExceptionDispatchInfo? fault = null;
-        work.Add(() =>
+        _work.Add(() =>
         {
             try { test(); }
             catch (Exception exception) { fault = ExceptionDispatchInfo.Capture(exception); }
@@ -66,7 +66,7 @@ static class Display
         {
             failure = exception;
         }
-        foreach (var test in work.GetConsumingEnumerable())
+        foreach (var test in _work.GetConsumingEnumerable())
         {
             if (failure != null)
                 Console.Error.WriteLine($"Drawing tests can't run: {failure.Message}");

@@ -185,9 +185,9 @@ public class DrawingTests
 
     sealed class LateMove : Component
     {
-        int frames;
+        int _frames;
 
-        protected override void HookUpdate() => RectNode.AnchoredPosition = new Vector2(++frames < 5 ? -100 : 100, 0);
+        protected override void HookUpdate() => RectNode.AnchoredPosition = new Vector2(++_frames < 5 ? -100 : 100, 0);
     }
 
     [Fact]

@@ -3,20 +3,20 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public class MaterialTests
 {
-    static readonly Shader figure = Shader.Find("Character/Character_Fresnel_emission")!, plain = Shader.Find("Unlit/Texture")!;
+    static readonly Shader _figure = Shader.Find("Character/Character_Fresnel_emission")!, _plain = Shader.Find("Unlit/Texture")!;
 
     [Fact]
     public void ARenderersOwnMaterialLeavesTheSharedOneAlone()
     {
         using var game = new Game();
-        var shared = new Material(figure);
+        var shared = new Material(_figure);
         var (first, second) = (new Node("a").Add<SkinRenderer>(), new Node("b").Add<SkinRenderer>());
         first.SharedMaterial = second.SharedMaterial = shared;
 
         var own = first.Material!;
         own.Set("_GrayScale", 1f);
-        own.Shader = plain;
-        own.Shader = figure;
+        own.Shader = _plain;
+        own.Shader = _figure;
 
         Assert.Same(own, first.SharedMaterial);
         Assert.Equal(1, own.GetFloat("_GrayScale")); // changing the program keeps all values
@@ -46,7 +46,7 @@ public class MaterialTests
     [Fact]
     public void AMaterialKnowsWhatItsProgramReads()
     {
-        var material = new Material(figure);
+        var material = new Material(_figure);
         material.Set("_AlphaTex_ST", Vector4.One);
 
         Assert.True(material.Has("_MainColor"));

@@ -5,12 +5,12 @@ public class FigureTests
 {
     const int MostHeroTriangles = 1250, MostBones = 24;
 
-    static readonly FolderSource art = new(Path.Combine(Repository.Root, "content", "art"));
-    static readonly string[] pieceClips = ["idle", "run", "attack01", "skill01", "death", "victory", "born", "jump", "dizzy"];
-    static readonly string[] avatarClips = ["idle", "walk", "relax", "provoke", "cheer", "victory", "fail", "suffer", "attack01", "born"];
-    static readonly string[] sockets = ["m_buff", "e_head", "e_spine", "e_w_01"];
+    static readonly FolderSource _art = new(Path.Combine(Repository.Root, "content", "art"));
+    static readonly string[] _pieceClips = ["idle", "run", "attack01", "skill01", "death", "victory", "born", "jump", "dizzy"];
+    static readonly string[] _avatarClips = ["idle", "walk", "relax", "provoke", "cheer", "victory", "fail", "suffer", "attack01", "born"];
+    static readonly string[] _sockets = ["m_buff", "e_head", "e_spine", "e_w_01"];
 
-    public static TheoryData<string> Names => [.. art.List("models", ".model").Select(path => Path.GetFileNameWithoutExtension(path))];
+    public static TheoryData<string> Names => [.. _art.List("models", ".model").Select(path => Path.GetFileNameWithoutExtension(path))];
 
     /// <summary>Every figure is built in all forms, packed, copied into the game and moved through all its clips.</summary>
     [Theory, MemberData(nameof(Names))]
@@ -19,10 +19,10 @@ public class FigureTests
         using var game = new Game();
         for (var star = 1; star <= 3; star++)
         {
-            var recipe = ModelRecipe.Read(art, $"models/{name}.model", star);
+            var recipe = ModelRecipe.Read(_art, $"models/{name}.model", star);
             Assert.Equal(name, recipe.Name);
-            Assert.Empty((name[0] == 'p' ? avatarClips : pieceClips).Except(recipe.Clips.Keys));
-            Assert.Empty(sockets.Except(recipe.Sockets.Keys));
+            Assert.Empty((name[0] == 'p' ? _avatarClips : _pieceClips).Except(recipe.Clips.Keys));
+            Assert.Empty(_sockets.Except(recipe.Sockets.Keys));
             Assert.InRange(recipe.Bones.Count, 1, MostBones);
 
             var figure = FigureTemplate.Build(recipe, name).Copy();
@@ -76,7 +76,7 @@ public class FigureTests
         Assert.True(figure.Sway.IsIdentity);
     }
 
-    public static TheoryData<string> Boards => [.. art.List("scenes", ".scene").Select(path => Path.GetFileNameWithoutExtension(path))
+    public static TheoryData<string> Boards => [.. _art.List("scenes", ".scene").Select(path => Path.GetFileNameWithoutExtension(path))
         .Where(static name => name.StartsWith("Scene_", StringComparison.Ordinal))];
 
     /// <summary>Boards and their lobbies.</summary>
@@ -84,7 +84,7 @@ public class FigureTests
     public void EverySceneBringsItsLight(string name)
     {
         using var game = new Game();
-        var scene = SceneTemplate.Build(ModelRecipe.Read(art, $"scenes/{name}.scene"), name).Copy();
+        var scene = SceneTemplate.Build(ModelRecipe.Read(_art, $"scenes/{name}.scene"), name).Copy();
 
         Assert.NotNull(Light.Sun);
         Assert.False(scene.Find("camera")!.Get<Camera>()!.Enabled);
@@ -97,7 +97,7 @@ public class FigureTests
     public void TheLobbyIsAlive()
     {
         using var game = new Game();
-        var scene = SceneTemplate.Build(ModelRecipe.Read(art, "scenes/Scene_3_0_Hall.scene"), "lobby").Copy();
+        var scene = SceneTemplate.Build(ModelRecipe.Read(_art, "scenes/Scene_3_0_Hall.scene"), "lobby").Copy();
         Node[] moving = [scene.GetAllBelow<Glow>().First(glow => glow.Node.Name == "glow_l1").Node,
             .. scene.GetAllBelow<SkinRenderer>().Select(skin => skin.Bones[^1])];
         Assert.True(moving.Length > 2);

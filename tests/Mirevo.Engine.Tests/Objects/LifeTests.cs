@@ -5,13 +5,13 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public class LifeTests : IDisposable
 {
-    static readonly List<string> log = [];
+    static readonly List<string> _log = [];
 
-    readonly Game game = new();
+    readonly Game _game = new();
 
-    public LifeTests() => log.Clear();
+    public LifeTests() => _log.Clear();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void HooksRunInOrder()
@@ -26,7 +26,7 @@ public class LifeTests : IDisposable
         hidden.Add<Speaker>().Word = "c";
 
         Expect("root and child wake, parents first", () => root.SetActive(true), "a wake, a enable, b wake, b enable");
-        Expect("start comes before the first update", () => game.Run(), "a start, b start, a update, b update, a late, b late");
+        Expect("start comes before the first update", () => _game.Run(), "a start, b start, a update, b update, a late, b late");
         Expect("the hidden one wakes when shown", () => hidden.SetActive(true), "c wake, c enable");
         Expect("hide", () => root.SetActive(false), "a disable, b disable, c disable");
         Expect("shown again: nothing wakes twice", () => root.SetActive(true), "a enable, b enable, c enable");
@@ -46,7 +46,7 @@ public class LifeTests : IDisposable
         part.Deed = ("destroy", () => saved.Parent = null);
         window.DestroyNow();
         Assert.False(saved.IsDestroyed);
-        Assert.DoesNotContain("saved destroy", log);
+        Assert.DoesNotContain("saved destroy", _log);
     }
 
     [Fact]
@@ -62,8 +62,8 @@ public class LifeTests : IDisposable
         }
         Frame.On(FrameStep.Pointers, Press);
 
-        Expect("the press that opens it", () => game.Run(), "? wake, ? enable, ? start, ? late");
-        Expect("next frame", () => game.Run(), "? update, ? late");
+        Expect("the press that opens it", () => _game.Run(), "? wake, ? enable, ? start, ? late");
+        Expect("next frame", () => _game.Run(), "? update, ? late");
         Frame.Off(FrameStep.Pointers, Press);
     }
 
@@ -74,11 +74,11 @@ public class LifeTests : IDisposable
         var speaker = source.Add<Speaker>();
         speaker.Friend = new Node("face", source).Add<Speaker>();
         (speaker.Word, speaker.Friend.Word, speaker.Heard) = ("a", "b", 5);
-        log.Clear();
+        _log.Clear();
 
         var copy = source.Copy();
 
-        Assert.Equal("a wake, a enable, b wake, b enable", string.Join(", ", log));
+        Assert.Equal("a wake, a enable, b wake, b enable", string.Join(", ", _log));
         Assert.Equal("row(Clone)", copy.Name);
         var twin = copy.Get<Speaker>()!;
         Assert.Same(copy.Child(0).Get<Speaker>(), twin.Friend);
@@ -90,19 +90,19 @@ public class LifeTests : IDisposable
     {
         var node = new Node();
         node.Add<Speaker>().Word = "old";
-        game.Run();
-        log.Clear();
+        _game.Run();
+        _log.Clear();
 
         node.Get<Speaker>().Destroy();
         Assert.Null(node.Get<Speaker>());
         node.Add<Speaker>().Word = "first";
         node.Get<Speaker>().Destroy();
         node.Add<Speaker>().Word = "second";
-        game.Run();
+        _game.Run();
 
         Assert.Equal(
             "old disable, old destroy, old freed, first disable, first destroy, first freed, second start, second update, second late",
-            string.Join(", ", log.Where(line => !line.EndsWith("wake") && !line.EndsWith("enable"))));
+            string.Join(", ", _log.Where(line => !line.EndsWith("wake") && !line.EndsWith("enable"))));
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public class LifeTests : IDisposable
 
         root.SetActive(true);
 
-        Assert.Equal("a wake", string.Join(", ", log));
+        Assert.Equal("a wake", string.Join(", ", _log));
         Assert.False(root.ActiveSelf);
     }
 
@@ -131,7 +131,7 @@ public class LifeTests : IDisposable
 
         root.SetActive(true);
 
-        Assert.Contains("b enable", log);
+        Assert.Contains("b enable", _log);
     }
 
     [Theory]
@@ -149,12 +149,12 @@ public class LifeTests : IDisposable
             node.DestroyNow();
         });
         new Node("child", node).Add<Speaker>().Word = "c";
-        log.Clear();
+        _log.Clear();
 
         node.DestroyNow();
 
         Assert.Equal("a destroy, a disable, a freed, b destroy, b disable, b freed, c destroy, c disable, c freed",
-            string.Join(", ", log.Order(StringComparer.Ordinal)));
+            string.Join(", ", _log.Order(StringComparer.Ordinal)));
     }
 
     [Fact]
@@ -173,7 +173,7 @@ public class LifeTests : IDisposable
 
         Assert.False(node.Get<Speaker>()!.Enabled);
         Assert.Equal("Speaker of 'node', wake: broken", Assert.Single(lines));
-        Assert.Contains("b enable", log);
+        Assert.Contains("b enable", _log);
     }
 
     [Fact]
@@ -181,32 +181,32 @@ public class LifeTests : IDisposable
     {
         var speaker = new Node().Add<Speaker>();
         speaker.StartRoutine(Steps());
-        Assert.Contains("one", log);
-        Assert.DoesNotContain("two", log);
-        game.Run(1, .1f);
-        Assert.Contains("two", log);
-        game.Run(2, .1f);
-        Assert.DoesNotContain("inner", log);
-        game.Run(1, .1f);
-        Assert.Contains("inner", log);
+        Assert.Contains("one", _log);
+        Assert.DoesNotContain("two", _log);
+        _game.Run(1, .1f);
+        Assert.Contains("two", _log);
+        _game.Run(2, .1f);
+        Assert.DoesNotContain("inner", _log);
+        _game.Run(1, .1f);
+        Assert.Contains("inner", _log);
         speaker.Node.SetActive(false);
         speaker.Node.SetActive(true);
-        game.Run(5);
-        Assert.DoesNotContain("three", log);
+        _game.Run(5);
+        Assert.DoesNotContain("three", _log);
 
         static IEnumerator Steps()
         {
-            log.Add("one");
+            _log.Add("one");
             yield return null;
-            log.Add("two");
+            _log.Add("two");
             yield return Wait.Seconds(.25f);
             yield return Inner();
-            log.Add("three");
+            _log.Add("three");
         }
 
         static IEnumerator Inner()
         {
-            log.Add("inner");
+            _log.Add("inner");
             yield return null;
             yield return null;
         }
@@ -218,11 +218,11 @@ public class LifeTests : IDisposable
         var speaker = new Node().Add<Speaker>();
         speaker.CallRepeating(speaker.Call, .1f, .1f);
         speaker.Node.SetActive(false);
-        game.Run(5, .1f);
+        _game.Run(5, .1f);
         Assert.InRange(speaker.Heard, 4, 5);
         speaker.CancelCalls(speaker.Call);
         var heard = speaker.Heard;
-        game.Run(5, .1f);
+        _game.Run(5, .1f);
         Assert.Equal(heard, speaker.Heard);
     }
 
@@ -235,14 +235,14 @@ public class LifeTests : IDisposable
             clock.Node.SetActive(false);
             clock.Node.SetActive(true);
         }
-        game.Run(5, .1f);
+        _game.Run(5, .1f);
         Assert.InRange(clock.Ticks, 4, 5);
         clock.Node.SetActive(false);
         var ticks = clock.Ticks;
-        game.Run(5, .1f);
+        _game.Run(5, .1f);
         Assert.Equal(ticks, clock.Ticks);
         clock.Node.SetActive(true);
-        game.Run(5, .1f);
+        _game.Run(5, .1f);
         Assert.InRange(clock.Ticks - ticks, 4, 5);
     }
 
@@ -252,18 +252,18 @@ public class LifeTests : IDisposable
         Follower follower = null!;
         Expect("at once", () => follower = new Node("follower").Add<Follower>(), "shown");
         Expect("not yet", () => { Follower.News.Invoke(); Follower.News.Invoke(); Follower.OtherNews.Invoke(); }, "");
-        Expect("once", () => game.Run(2), "shown");
-        Expect("closed meanwhile", () => { Follower.News.Invoke(); follower.Node.SetActive(false); game.Run(); }, "");
-        Expect("opened again", () => { follower.Node.SetActive(true); game.Run(); }, "shown");
-        Expect("the next news", () => { Follower.OtherNews.Invoke(); game.Run(); }, "shown");
+        Expect("once", () => _game.Run(2), "shown");
+        Expect("closed meanwhile", () => { Follower.News.Invoke(); follower.Node.SetActive(false); _game.Run(); }, "");
+        Expect("opened again", () => { follower.Node.SetActive(true); _game.Run(); }, "shown");
+        Expect("the next news", () => { Follower.OtherNews.Invoke(); _game.Run(); }, "shown");
     }
 
     [Fact]
     public void ListeningEndsWithWhatBeganIt()
     {
         var listener = new Node("listener").Add<Listener>();
-        game.Run();
-        log.Clear();
+        _game.Run();
+        _log.Clear();
         Expect("all listen", Listener.News.Invoke, "life, active, started");
         Expect("hidden", () => listener.Node.SetActive(false), "");
         Expect("what began once goes on", Listener.News.Invoke, "life, started");
@@ -279,16 +279,16 @@ public class LifeTests : IDisposable
         node.Add<Starter>().Deed = starter =>
         {
             starter.End(() => throw new InvalidOperationException("broken"));
-            starter.End(() => log.Add("ended"));
+            starter.End(() => _log.Add("ended"));
         };
         node.Add<Speaker>().Word = "b";
         node.SetActive(false);
         node.SetActive(true);
-        log.Clear();
+        _log.Clear();
 
         node.DestroyNow();
 
-        Assert.Equal("ended, b disable, b destroy, b freed", string.Join(", ", log));
+        Assert.Equal("ended, b disable, b destroy, b freed", string.Join(", ", _log));
     }
 
     [Fact]
@@ -316,46 +316,46 @@ public class LifeTests : IDisposable
         var failing = speaker.StartRoutine(Steps(Wait.Until(static () => throw new InvalidOperationException("broken")), "never"))!;
         speaker.StartRoutine(Steps(null, "other"));
 
-        game.Run(2);
+        _game.Run(2);
 
         Assert.True(failing.IsOver);
-        Assert.Contains("other", log);
-        Assert.DoesNotContain("never", log);
+        Assert.Contains("other", _log);
+        Assert.DoesNotContain("never", _log);
 
         static IEnumerator Steps(Wait? wait, string then)
         {
             yield return wait;
-            log.Add(then);
+            _log.Add(then);
         }
     }
 
     static void Expect(string what, Action action, string expected)
     {
-        log.Clear();
+        _log.Clear();
         action();
-        Assert.Equal($"{what}: {expected}", $"{what}: {string.Join(", ", log)}");
+        Assert.Equal($"{what}: {expected}", $"{what}: {string.Join(", ", _log)}");
     }
 
     public sealed class Listener : Component
     {
         public static readonly Signal News = new();
 
-        protected override void HookWake() => When(News, () => log.Add("life"));
+        protected override void HookWake() => When(News, () => _log.Add("life"));
 
         protected override void HookEnable()
         {
-            log.Add("active");
-            When(News, () => log.Add("active"));
+            _log.Add("active");
+            When(News, () => _log.Add("active"));
         }
 
-        protected override void HookStart() => When(News, () => log.Add("started"));
+        protected override void HookStart() => When(News, () => _log.Add("started"));
     }
 
     public sealed class Follower : Component
     {
         public static readonly Signal News = new(), OtherNews = new();
 
-        protected override void HookEnable() => Follow(() => log.Add("shown"), News, OtherNews);
+        protected override void HookEnable() => Follow(() => _log.Add("shown"), News, OtherNews);
     }
 
     public sealed class Starter : Component
@@ -363,7 +363,7 @@ public class LifeTests : IDisposable
         [NotAuthored] public Action<Starter>? Deed;
 
         public void End(Action end) => AtEnd(end);
-        public void Listen() => When(Listener.News, static () => log.Add("heard"));
+        public void Listen() => When(Listener.News, static () => _log.Add("heard"));
 
         protected override void HookEnable() => Deed?.Invoke(this);
     }
@@ -395,7 +395,7 @@ public class LifeTests : IDisposable
 
         void Say(string what)
         {
-            log.Add($"{Word} {what}");
+            _log.Add($"{Word} {what}");
             if (Deed?.Hook == what)
                 Deed.Value.Do();
         }

@@ -3,9 +3,9 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public class PlaceTests : IDisposable
 {
-    readonly Game game = new();
+    readonly Game _game = new();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void TurnsAreLeftHanded()

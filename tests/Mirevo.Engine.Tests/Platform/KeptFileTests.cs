@@ -3,24 +3,24 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public sealed class KeptFileTests : IDisposable
 {
-    readonly TestFolder folder = new();
-    readonly Game game = new();
-    readonly KeptFile file;
-    string now = "first";
-    int asked;
+    readonly TestFolder _folder = new();
+    readonly Game _game = new();
+    readonly KeptFile _file;
+    string _now = "first";
+    int _asked;
 
-    public KeptFileTests() => file = new(Path, () =>
+    public KeptFileTests() => _file = new(Path, () =>
     {
-        asked++;
-        return [.. now.Select(static letter => (byte)letter)];
+        _asked++;
+        return [.. _now.Select(static letter => (byte)letter)];
     });
 
-    string Path => folder["kept/notes.txt"];
+    string Path => _folder["kept/notes.txt"];
 
     public void Dispose()
     {
-        game.Dispose();
-        folder.Dispose();
+        _game.Dispose();
+        _folder.Dispose();
     }
 
     [Fact]
@@ -29,22 +29,22 @@ public sealed class KeptFileTests : IDisposable
         Change("second");
         Change("third");
         Assert.False(File.Exists(Path));
-        game.Run();
-        game.Until(() => File.Exists(Path));
-        game.Run(3);
-        Assert.Equal(("third", 1), (File.ReadAllText(Path), asked));
+        _game.Run();
+        _game.Until(() => File.Exists(Path));
+        _game.Run(3);
+        Assert.Equal(("third", 1), (File.ReadAllText(Path), _asked));
     }
 
     [Fact]
     public void WhoeverEndsAtOnceLosesNothing()
     {
         Change("second");
-        game.Run(); // may still be writing
+        _game.Run(); // may still be writing
         Change("third");
         KeptFile.FinishAll();
         Assert.Equal("third", File.ReadAllText(Path));
-        file.Finish();
-        Assert.Equal(2, asked);
+        _file.Finish();
+        Assert.Equal(2, _asked);
     }
 
     [Fact]
@@ -52,12 +52,12 @@ public sealed class KeptFileTests : IDisposable
     {
         var complaints = new List<string>();
         Log.Written += Keep;
-        File.WriteAllText(folder["kept"], "a file where the folder should be");
+        File.WriteAllText(_folder["kept"], "a file where the folder should be");
         Change("second");
-        game.Until(() => complaints.Count > 0);
-        game.Run(5);
-        Assert.Equal(1, asked); // a full disk isn't asked in every frame
-        File.Delete(folder["kept"]);
+        _game.Until(() => complaints.Count > 0);
+        _game.Run(5);
+        Assert.Equal(1, _asked); // a full disk isn't asked in every frame
+        File.Delete(_folder["kept"]);
         KeptFile.FinishAll();
         Log.Written -= Keep;
         Assert.Equal("second", File.ReadAllText(Path));
@@ -68,7 +68,7 @@ public sealed class KeptFileTests : IDisposable
 
     void Change(string text)
     {
-        now = text;
-        file.Change();
+        _now = text;
+        _file.Change();
     }
 }

@@ -3,20 +3,20 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public sealed class PaceTests : IDisposable
 {
-    readonly Func<double> before = Time.Clock;
-    double now = 100;
+    readonly Func<double> _before = Time.Clock;
+    double _now = 100;
 
-    public PaceTests() => Time.Clock = () => now;
+    public PaceTests() => Time.Clock = () => _now;
 
     [Fact]
     public void HurryEndsWhenNobodyAsksForItAnyMore()
     {
         Pace.Hurry();
-        now += .4;
+        _now += .4;
         Pace.Hurry();
-        now += .4;
+        _now += .4;
         Assert.True(Pace.IsHurried);
-        now += .2;
+        _now += .2;
         Assert.False(Pace.IsHurried);
 
         Pace.Hurry();
@@ -27,6 +27,6 @@ public sealed class PaceTests : IDisposable
     public void Dispose()
     {
         Pace.Relax();
-        Time.Clock = before;
+        Time.Clock = _before;
     }
 }

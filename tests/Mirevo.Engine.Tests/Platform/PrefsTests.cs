@@ -3,10 +3,10 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public sealed class PrefsTests : IDisposable
 {
-    readonly string before = Device.DataFolder;
-    readonly string folder = Directory.CreateTempSubdirectory("prefs").FullName;
+    readonly string _before = Device.DataFolder;
+    readonly string _folder = Directory.CreateTempSubdirectory("prefs").FullName;
 
-    public PrefsTests() => Device.DataFolder = folder;
+    public PrefsTests() => Device.DataFolder = _folder;
 
     [Fact]
     public void ValuesSurviveAndOtherKindsFallBack()
@@ -27,7 +27,7 @@ public sealed class PrefsTests : IDisposable
     [Fact]
     public void ADamagedFileBeginsAnew()
     {
-        File.WriteAllText(Path.Combine(folder, "prefs.json"), "{ \"number\": ");
+        File.WriteAllText(Path.Combine(_folder, "prefs.json"), "{ \"number\": ");
         Assert.Equal(0, Prefs.GetInt("number"));
         Prefs.SetInt("number", 1);
         Prefs.Save();
@@ -38,7 +38,7 @@ public sealed class PrefsTests : IDisposable
     [Fact]
     public void AFileThatAnotherProgramHoldsIsNotOverwritten()
     {
-        var path = Path.Combine(folder, "prefs.json");
+        var path = Path.Combine(_folder, "prefs.json");
         File.WriteAllText(path, "{ \"number\": 5 }");
         using (File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
@@ -53,7 +53,7 @@ public sealed class PrefsTests : IDisposable
     [Fact]
     public void OnlyChangesAreWritten()
     {
-        var path = Path.Combine(folder, "prefs.json");
+        var path = Path.Combine(_folder, "prefs.json");
         Store(1);
         File.SetLastWriteTimeUtc(path, DateTime.UnixEpoch);
         Store(1);
@@ -74,7 +74,7 @@ public sealed class PrefsTests : IDisposable
 
     public void Dispose()
     {
-        Device.DataFolder = before;
-        Directory.Delete(folder, recursive: true);
+        Device.DataFolder = _before;
+        Directory.Delete(_folder, recursive: true);
     }
 }

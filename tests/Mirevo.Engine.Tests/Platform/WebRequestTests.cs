@@ -9,16 +9,16 @@ public sealed class WebRequestTests : IDisposable
 {
     const string Story = "0123456789";
 
-    readonly Game game = new();
-    readonly HttpListener server = new();
-    readonly string address;
-    readonly string folder = Directory.CreateTempSubdirectory("web").FullName;
+    readonly Game _game = new();
+    readonly HttpListener _server = new();
+    readonly string _address;
+    readonly string _folder = Directory.CreateTempSubdirectory("web").FullName;
 
     public WebRequestTests()
     {
-        address = $"http://127.0.0.1:{FreePort()}/";
-        server.Prefixes.Add(address);
-        server.Start();
+        _address = $"http://127.0.0.1:{FreePort()}/";
+        _server.Prefixes.Add(_address);
+        _server.Start();
         _ = Serve();
     }
 
@@ -26,7 +26,7 @@ public sealed class WebRequestTests : IDisposable
     public void AnswersComeWithAFrame()
     {
         var heard = 0;
-        var request = WebRequest.Post(address + "echo", "hello").With("X-Mark", "7");
+        var request = WebRequest.Post(_address + "echo", "hello").With("X-Mark", "7");
         request.Done += _ => heard++;
         request.Send();
         Assert.False(request.IsDone);
@@ -40,7 +40,7 @@ public sealed class WebRequestTests : IDisposable
     [InlineData("slow", WebFailure.TimedOut, 0)]
     public void FailuresAreToldApart(string page, WebFailure failure, int status)
     {
-        var request = WebRequest.Get(address + page);
+        var request = WebRequest.Get(_address + page);
         if (failure == WebFailure.TimedOut)
             request.Timeout = .3f;
         Wait(request.Send());
@@ -52,7 +52,7 @@ public sealed class WebRequestTests : IDisposable
     public void NobodyThereAndCancelledAreFailuresToo()
     {
         var nobody = WebRequest.Get($"http://127.0.0.1:{FreePort()}/").Send();
-        var cancelled = WebRequest.Get(address + "slow").Send();
+        var cancelled = WebRequest.Get(_address + "slow").Send();
         cancelled.Cancel();
         Wait(nobody);
         Wait(cancelled);
@@ -65,9 +65,9 @@ public sealed class WebRequestTests : IDisposable
     [InlineData(Story, Story)]
     public void DownloadsGoOnWhereTheyStopped(string kept, string whole)
     {
-        var file = Path.Combine(folder, "story");
+        var file = Path.Combine(_folder, "story");
         File.WriteAllText(file, kept);
-        var request = WebRequest.Get(address + "story").Into(file, resume: true).Send();
+        var request = WebRequest.Get(_address + "story").Into(file, resume: true).Send();
         Wait(request);
         Assert.Equal((WebFailure.None, whole), (request.Failure, File.ReadAllText(file)));
     }
@@ -81,7 +81,7 @@ public sealed class WebRequestTests : IDisposable
     public void ReceiversGetWhatTheyLack(string page, string kept, int status, string heard)
     {
         var receiver = new Receiver(kept.Length);
-        var request = WebRequest.Get(address + page).Into(receiver).Send();
+        var request = WebRequest.Get(_address + page).Into(receiver).Send();
         Wait(request);
         Assert.Equal((status, heard), (request.Status, receiver.Heard));
         Assert.Equal(heard.EndsWith("end"), request.Failure == WebFailure.None);
@@ -90,7 +90,7 @@ public sealed class WebRequestTests : IDisposable
     [Fact]
     public void AReceiverThatFailsEndsTheRequest()
     {
-        var request = WebRequest.Get(address + "story").Into(new Receiver(0) { IsFull = true }).Send();
+        var request = WebRequest.Get(_address + "story").Into(new Receiver(0) { IsFull = true }).Send();
         Wait(request);
         Assert.Equal((WebFailure.NotKept, "full"), (request.Failure, request.Error));
     }
@@ -98,7 +98,7 @@ public sealed class WebRequestTests : IDisposable
     [Fact]
     public void LocalFilesAreReadAlike()
     {
-        var file = Path.Combine(folder, "a b.txt");
+        var file = Path.Combine(_folder, "a b.txt");
         File.WriteAllText(file, Story);
         var (plain, url, missing) =
             (WebRequest.Get(file).Send(), WebRequest.Get(new Uri(file).AbsoluteUri).Send(), WebRequest.Get(file + "x").Send());
@@ -110,24 +110,24 @@ public sealed class WebRequestTests : IDisposable
 
     public void Dispose()
     {
-        server.Close();
-        game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        _server.Close();
+        _game.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 
     void Wait(WebRequest request)
     {
         for (var end = DateTime.UtcNow.AddSeconds(10); !request.IsDone && DateTime.UtcNow < end; Thread.Yield())
-            game.Run();
+            _game.Run();
         Assert.True(request.IsDone);
     }
 
     async Task Serve()
     {
-        while (server.IsListening)
+        while (_server.IsListening)
         {
             HttpListenerContext call;
-            try { call = await server.GetContextAsync(); }
+            try { call = await _server.GetContextAsync(); }
             catch (Exception) { return; } // closed
             _ = Answer(call.Request, call.Response);
         }
@@ -169,26 +169,26 @@ public sealed class WebRequestTests : IDisposable
 
     sealed class Receiver(int kept) : IWebReceiver
     {
-        readonly List<string> heard = [];
+        readonly List<string> _heard = [];
 
-        public string Heard => string.Join('|', heard);
+        public string Heard => string.Join('|', _heard);
         public bool IsFull { get; init; }
         public long Kept => kept;
         public int Room => 4;
 
-        public void Begin(bool continues, long length) => heard.Add($"{(continues ? "continues" : "anew")} {length}");
+        public void Begin(bool continues, long length) => _heard.Add($"{(continues ? "continues" : "anew")} {length}");
 
         public bool Take(ReadOnlySpan<byte> piece)
         {
             if (IsFull)
                 throw new IOException("full");
-            if (heard.Count == 1)
-                heard.Add("");
-            heard[1] += Encoding.UTF8.GetString(piece);
+            if (_heard.Count == 1)
+                _heard.Add("");
+            _heard[1] += Encoding.UTF8.GetString(piece);
             return true;
         }
 
-        public void End() => heard.Add("end");
+        public void End() => _heard.Add("end");
     }
 
     static int FreePort()

@@ -3,12 +3,12 @@ namespace Mirevo.Engine.Tests.Tweens;
 [Collection(nameof(Game))]
 public class TweenTests : IDisposable
 {
-    readonly Game game = new();
-    readonly Node node = new("node", new Node("parent") { Position = new(5, 0, 0) }) { Position = default };
-    readonly List<string> calls = [];
-    float value;
+    readonly Game _game = new();
+    readonly Node _node = new("node", new Node("parent") { Position = new(5, 0, 0) }) { Position = default };
+    readonly List<string> _calls = [];
+    float _value;
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     /// <summary>Frames of a quarter of a second, after a first one that shows the start.</summary>
     [Theory]
@@ -23,9 +23,9 @@ public class TweenTests : IDisposable
     [InlineData("two tweens", "0 2.5 5 7.5 10 7.5 5 2.5 0 0")]
     public void GoesThroughItsTime(string kind, string expected)
     {
-        Value(10).SetDelay(9).SetLoops(5, LoopKind.Yoyo).SetRealTime().SetKeep().OnComplete(() => calls.Add("old")).PlayBackwards();
+        Value(10).SetDelay(9).SetLoops(5, LoopKind.Yoyo).SetRealTime().SetKeep().OnComplete(() => _calls.Add("old")).PlayBackwards();
         Tween.KillAll();
-        game.Run(); // the next one takes its place, and nothing else of it
+        _game.Run(); // the next one takes its place, and nothing else of it
         var tween = Value(10);
         tween = kind switch
         {
@@ -39,15 +39,15 @@ public class TweenTests : IDisposable
             "two tweens" => Tween.Sequence().Append(tween).Append(Value(0)),
             _ => tween,
         };
-        tween.OnComplete(() => calls.Add("complete"));
+        tween.OnComplete(() => _calls.Add("complete"));
 
         var frames = expected.Split(' ').Select(float.Parse).ToArray();
         for (var i = 0; i < frames.Length; i++)
         {
-            game.Run(1, i == 0 ? 0 : .25f);
-            Assert.True(Math.Abs(frames[i] - value) < 1e-4f, $"frame {i}: {value}, not {frames[i]}");
+            _game.Run(1, i == 0 ? 0 : .25f);
+            Assert.True(Math.Abs(frames[i] - _value) < 1e-4f, $"frame {i}: {_value}, not {frames[i]}");
         }
-        Assert.Equal(["complete"], calls);
+        Assert.Equal(["complete"], _calls);
         Assert.False(tween.IsAlive);
     }
 
@@ -68,67 +68,67 @@ public class TweenTests : IDisposable
     [Fact]
     public void AKeptTweenPlaysBackAndTellsWhenItArrives()
     {
-        var tween = Value(10).SetKeep().OnComplete(() => calls.Add($"at {value}"));
-        game.Run(5, .25f);
+        var tween = Value(10).SetKeep().OnComplete(() => _calls.Add($"at {_value}"));
+        _game.Run(5, .25f);
         Assert.True(tween.IsAlive && !tween.IsRunning);
         tween.PlayBackwards();
-        game.Run(5, .25f);
+        _game.Run(5, .25f);
         tween.Play();
-        game.Run(2, .25f);
-        Assert.Equal(5, value);
+        _game.Run(2, .25f);
+        Assert.Equal(5, _value);
 
-        tween.ChangeEnd(25f, 1).OnComplete(() => calls.Add($"now at {value}"));
-        game.Run(2, .25f);
-        Assert.Equal(15, value);
+        tween.ChangeEnd(25f, 1).OnComplete(() => _calls.Add($"now at {_value}"));
+        _game.Run(2, .25f);
+        Assert.Equal(15, _value);
         tween.Pause();
-        game.Run(2, .25f);
-        Assert.Equal(15, value);
+        _game.Run(2, .25f);
+        Assert.Equal(15, _value);
         tween.Complete();
         tween.Complete();
-        Assert.Equal(["at 10", "at 0", "now at 25"], calls);
+        Assert.Equal(["at 10", "at 0", "now at 25"], _calls);
         tween.Restart();
         tween.Kill();
-        game.Run(2, .25f);
-        Assert.Equal((5f, false), (value, tween.IsAlive));
+        _game.Run(2, .25f);
+        Assert.Equal((5f, false), (_value, tween.IsAlive));
     }
 
     [Fact]
     public void WithoutDurationTheEndIsThereAtOnceUnlessItHasToWait()
     {
-        Value(10, 0).OnComplete(() => calls.Add("complete"));
-        Assert.Equal(10, value);
-        Assert.Empty(calls);
-        game.Run();
-        Assert.Equal(["complete"], calls);
+        Value(10, 0).OnComplete(() => _calls.Add("complete"));
+        Assert.Equal(10, _value);
+        Assert.Empty(_calls);
+        _game.Run();
+        Assert.Equal(["complete"], _calls);
 
         Value(20, 0).SetDelay(.5f);
-        Assert.Equal(10, value);
-        game.Run(3, .3f);
-        Assert.Equal(20, value);
+        Assert.Equal(10, _value);
+        _game.Run(3, .3f);
+        Assert.Equal(20, _value);
     }
 
     [Fact]
     public void EndsWithItsTargetAndByName()
     {
-        Tween.MoveLocal(node, Vector3.One, 1).OnComplete(() => calls.Add("moved"));
-        Value(10).SetTarget(node).SetLoops(-1).OnComplete(() => calls.Add("value"));
+        Tween.MoveLocal(_node, Vector3.One, 1).OnComplete(() => _calls.Add("moved"));
+        Value(10).SetTarget(_node).SetLoops(-1).OnComplete(() => _calls.Add("value"));
         var other = Value(10).SetId("other");
-        var row = Tween.Sequence().AppendWait(1).Append(Tween.Scale(node, 2, 1)).SetLoops(-1);
-        game.Run(2);
-        Assert.True(Tween.Of(node).IsRunning);
+        var row = Tween.Sequence().AppendWait(1).Append(Tween.Scale(_node, 2, 1)).SetLoops(-1);
+        _game.Run(2);
+        Assert.True(Tween.Of(_node).IsRunning);
 
-        Tween.KillAll(node, complete: true);
-        Assert.Equal(["moved"], calls);
-        Assert.Equal(Vector3.One, node.LocalPosition);
-        Assert.False(Tween.Of(node).IsAlive || row.IsAlive);
+        Tween.KillAll(_node, complete: true);
+        Assert.Equal(["moved"], _calls);
+        Assert.Equal(Vector3.One, _node.LocalPosition);
+        Assert.False(Tween.Of(_node).IsAlive || row.IsAlive);
         Assert.True(other.IsAlive);
         Tween.KillId("other");
         Assert.False(other.IsAlive);
 
-        var last = Tween.Scale(node, 3, .1f).OnComplete(() => calls.Add("scaled"));
-        node.DestroyNow();
-        game.Run(5, .1f);
-        Assert.Equal((1, false), (calls.Count, last.IsAlive));
+        var last = Tween.Scale(_node, 3, .1f).OnComplete(() => _calls.Add("scaled"));
+        _node.DestroyNow();
+        _game.Run(5, .1f);
+        Assert.Equal((1, false), (_calls.Count, last.IsAlive));
     }
 
     [Fact]
@@ -138,13 +138,13 @@ public class TweenTests : IDisposable
         Value(1).OnUpdate(() => throw new InvalidOperationException("fails"));
         own = Value(5, .5f).OnUpdate(() =>
         {
-            if (value == 0)
+            if (_value == 0)
                 return;
             own.Kill();
             next = Value(8, .5f).OnComplete(() => own.Kill());
         });
-        game.Run(10, .25f);
-        Assert.Equal(8, value);
+        _game.Run(10, .25f);
+        Assert.Equal(8, _value);
 
         var fresh = Value(9);
         own.Kill();
@@ -156,45 +156,45 @@ public class TweenTests : IDisposable
     [Fact]
     public void TurnsAsAsked()
     {
-        node.LocalAngles = new(0, 0, 350);
-        Tween.Turn(node, new(0, 0, 10), 1).SetEase(Ease.Linear);
-        game.Run(2, .25f);
-        Assert.Equal(0, Math.Min(node.LocalAngles.Z, 360 - node.LocalAngles.Z), .01f);
-        Tween.KillAll(node, complete: true);
+        _node.LocalAngles = new(0, 0, 350);
+        Tween.Turn(_node, new(0, 0, 10), 1).SetEase(Ease.Linear);
+        _game.Run(2, .25f);
+        Assert.Equal(0, Math.Min(_node.LocalAngles.Z, 360 - _node.LocalAngles.Z), .01f);
+        Tween.KillAll(_node, complete: true);
 
-        node.LocalAngles = Vector3.Zero;
-        Tween.Turn(node, new(0, 0, 360), 1, TurnKind.Full).SetEase(Ease.Linear);
-        game.Run(2, .25f);
-        Assert.Equal(180, node.LocalAngles.Z, .01f);
-        Tween.KillAll(node, complete: true);
+        _node.LocalAngles = Vector3.Zero;
+        Tween.Turn(_node, new(0, 0, 360), 1, TurnKind.Full).SetEase(Ease.Linear);
+        _game.Run(2, .25f);
+        Assert.Equal(180, _node.LocalAngles.Z, .01f);
+        Tween.KillAll(_node, complete: true);
 
-        node.LocalAngles = new(90, 0, 0);
-        Tween.Turn(node, new(0, 90, 0), 1, TurnKind.WorldAdd);
-        Tween.KillAll(node, complete: true);
-        Assert.True(Vector3.Distance(Node.FromAngles(new(90, 90, 0)).Turned(), node.LocalRotation.Turned()) < .001f);
+        _node.LocalAngles = new(90, 0, 0);
+        Tween.Turn(_node, new(0, 90, 0), 1, TurnKind.WorldAdd);
+        Tween.KillAll(_node, complete: true);
+        Assert.True(Vector3.Distance(Node.FromAngles(new(90, 90, 0)).Turned(), _node.LocalRotation.Turned()) < .001f);
     }
 
     [Fact]
     public void APathEndsAtItsLastPointAndAShakeWhereItBegan()
     {
-        Tween.Path(node, [new(2, 0, 0), new(2, 2, 0)], 1).SetEase(Ease.Linear);
-        game.Run(2, .25f);
-        Assert.True(Vector3.Distance(new(2, 0, 0), node.Position) < .001f);
-        game.Run(2, .25f);
-        Assert.Equal(new(2, 2, 0), node.Position);
+        Tween.Path(_node, [new(2, 0, 0), new(2, 2, 0)], 1).SetEase(Ease.Linear);
+        _game.Run(2, .25f);
+        Assert.True(Vector3.Distance(new(2, 0, 0), _node.Position) < .001f);
+        _game.Run(2, .25f);
+        Assert.Equal(new(2, 2, 0), _node.Position);
 
-        Tween.Shake(node, 1, new(1, 1, 0));
+        Tween.Shake(_node, 1, new(1, 1, 0));
         var farthest = 0f;
         for (var i = 0; i < 24; i++)
         {
-            game.Run(1, .05f);
-            farthest = Math.Max(farthest, Vector3.Distance(new(2, 2, 0), node.Position));
+            _game.Run(1, .05f);
+            farthest = Math.Max(farthest, Vector3.Distance(new(2, 2, 0), _node.Position));
         }
         Assert.InRange(farthest, .2f, 1);
-        Assert.Equal(new(2, 2, 0), node.Position);
+        Assert.Equal(new(2, 2, 0), _node.Position);
     }
 
-    Tween Value(float end, float duration = 1) => Tween.To(() => value, next => value = next, end, duration).SetEase(Ease.Linear);
+    Tween Value(float end, float duration = 1) => Tween.To(() => _value, next => _value = next, end, duration).SetEase(Ease.Linear);
 }
 
 static class Rotations

@@ -3,8 +3,8 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public class CanvasTests
 {
-    static readonly ByteColor red = new(255, 0, 0), green = new(0, 255, 0), blue = new(0, 0, 255),
-        white = ByteColor.White, black = new(0, 0, 0);
+    static readonly ByteColor _red = new(255, 0, 0), _green = new(0, 255, 0), _blue = new(0, 0, 255),
+        _white = ByteColor.White, _black = new(0, 0, 0);
 
     /// <summary>Each lies one step further to the right than the one before, so that all are seen at once.</summary>
     [Fact]
@@ -13,16 +13,16 @@ public class CanvasTests
         var picture = Display.Shoot(() =>
         {
             var camera = AddCamera();
-            AddCanvas(camera, 1002, 2, blue);
-            AddCanvas(null, -5, 3, white); // over all cameras, whatever its order
-            AddCanvas(camera, 1000, 0, red);
+            AddCanvas(camera, 1002, 2, _blue);
+            AddCanvas(null, -5, 3, _white); // over all cameras, whatever its order
+            AddCanvas(camera, 1000, 0, _red);
             var effect = new Node("effect") { Layer = Layers.UI, Position = new Vector3(50 * 1 - 75, 0, 0) }.Add<MeshFilter>();
             effect.SharedMesh = new Mesh { Positions = [new(-50, -50, 0), new(-50, 50, 0), new(50, 50, 0), new(50, -50, 0)],
                 Triangles = [0, 1, 2, 0, 2, 3] };
             var renderer = effect.Node.Add<MeshRenderer>();
-            (renderer.SharedMaterial, renderer.SortOrder) = (new Material(Shader.Find("Sprites/Default")!) { Color = green }, 1001);
+            (renderer.SharedMaterial, renderer.SortOrder) = (new Material(Shader.Find("Sprites/Default")!) { Color = _green }, 1001);
         });
-        Assert.Equal([red, green, blue, white, white, black], new[] { -100, -50, 0, 50, 100, 160 }.Select(x => At(picture, x, 0)));
+        Assert.Equal([_red, _green, _blue, _white, _white, _black], new[] { -100, -50, 0, 50, 100, 160 }.Select(x => At(picture, x, 0)));
     }
 
     sealed class Popup : Component
@@ -48,22 +48,22 @@ public class CanvasTests
     {
         var picture = Display.Shoot(() =>
         {
-            var root = AddCanvas(AddCamera(), 0, 0, black).Parent!;
+            var root = AddCanvas(AddCamera(), 0, 0, _black).Parent!;
             var clip = Stage.Add("clip", root, 0, 100, 100, 100);
             clip.Add<RectClip>();
-            Stage.Add("cut", clip, 50, 0).Add<Image>().Color = red;
+            Stage.Add("cut", clip, 50, 0).Add<Image>().Color = _red;
 
             var mask = Stage.Add("mask", root, 0, -100, 100, 100);
             mask.Add<Image>().Sprite = HalfSprite();
             mask.Add<ShapeMask>().ShowGraphic = false;
-            Stage.Add("shaped", mask, 0, 0, 200, 200).Add<Image>().Color = green;
+            Stage.Add("shaped", mask, 0, 0, 200, 200).Add<Image>().Color = _green;
 
             var group = Stage.Add("group", root, 200, 0);
             group.Add<CanvasGroup>().Alpha = .5f;
-            Stage.Add("faded", group).Add<Image>().Color = white;
+            Stage.Add("faded", group).Add<Image>().Color = _white;
         }, frames: 2);
-        Assert.Equal([black, red, black], new[] { -25, 25, 75 }.Select(x => At(picture, x, 100)));
-        Assert.Equal([black, black, green, black], new[] { -75, -25, 25, 75 }.Select(x => At(picture, x, -100)));
+        Assert.Equal([_black, _red, _black], new[] { -25, 25, 75 }.Select(x => At(picture, x, 100)));
+        Assert.Equal([_black, _black, _green, _black], new[] { -75, -25, 25, 75 }.Select(x => At(picture, x, -100)));
         Assert.InRange(At(picture, 200, 0).R, 126, 129);
     }
 
@@ -72,7 +72,7 @@ public class CanvasTests
     {
         var picture = Display.Shoot(() =>
         {
-            var root = AddCanvas(AddCamera(), 0, 0, black).Parent!;
+            var root = AddCanvas(AddCamera(), 0, 0, _black).Parent!;
             Add(-100, 100);
             Add(100, 160);
 
@@ -82,17 +82,18 @@ public class CanvasTests
                 (frame.Sprite, frame.Type, frame.FillCenter) = (Square(), ImageType.Sliced, false);
             }
         });
-        Assert.Equal([white, black, white, white, black, white], new[] { -140, -100, -60, 60, 100, 140 }.Select(x => At(picture, x, 0)));
+        Assert.Equal([_white, _black, _white, _white, _black, _white],
+            new[] { -140, -100, -60, 60, 100, 140 }.Select(x => At(picture, x, 0)));
 
         static Sprite Square() =>
-            new("square", Pack(new Picture(100, 100, [.. Enumerable.Repeat(white, 100 * 100)])),
+            new("square", Pack(new Picture(100, 100, [.. Enumerable.Repeat(_white, 100 * 100)])),
                 new Rect(0, 0, 100, 100), new Vector4(25));
     }
 
     [Fact]
     public void ColoursOfAMeshRunIntoOneAnother()
     {
-        var picture = Display.Shoot(() => AddCanvas(AddCamera(), 0, 0, white).Add<DarkBelow>());
+        var picture = Display.Shoot(() => AddCanvas(AddCamera(), 0, 0, _white).Add<DarkBelow>());
         Assert.All([-25, 0, 25], y => Assert.InRange(At(picture, -75, y).R, 255 * (y + 50) / 100 - 8, 255 * (y + 50) / 100 + 8));
     }
 
@@ -101,20 +102,20 @@ public class CanvasTests
     {
         var picture = Display.Shoot(() =>
         {
-            var root = AddCanvas(AddCamera(), 0, 0, black).Parent!;
+            var root = AddCanvas(AddCamera(), 0, 0, _black).Parent!;
             var images = Enumerable.Range(0, 5).Select(i => Stage.Add($"{i}", root, 60 * i - 120, 100, 50, 50).Add<Image>()).ToArray();
             Frame.Run();
             UiStatistics.Reset();
-            images[0].Color = red;
+            images[0].Color = _red;
             images[1].Node.SetActive(false); // the ones behind it move up in the buffer
-            images[2].Color = green;
+            images[2].Color = _green;
             images[3].RectNode.AnchoredPosition += new Vector2(0, -100);
             images[4].Type = ImageType.Filled;
             images[4].FillMethod = FillMethod.Horizontal;
             images[4].FillAmount = .5f; // without a sprite it is a plain area all the same
         });
-        Assert.Equal([red, black, green, black, white], Enumerable.Range(0, 5).Select(i => At(picture, 60 * i - 120, 100)));
-        Assert.Equal(white, At(picture, 60, 0));
+        Assert.Equal([_red, _black, _green, _black, _white], Enumerable.Range(0, 5).Select(i => At(picture, 60 * i - 120, 100)));
+        Assert.Equal(_white, At(picture, 60, 0));
         Assert.Equal(1, UiStatistics.MeshesBuilt); // colours and places need no new mesh
     }
 
@@ -137,28 +138,28 @@ public class CanvasTests
         var picture = Display.Shoot(() =>
         {
             var camera = AddCamera();
-            Add(0, red);
-            var hidden = Add(3, green);
+            Add(0, _red);
+            var hidden = Add(3, _green);
             Frame.Run();
             hidden.SetActive(false);
             before = SpritePages.Texture.Pages;
             for (var i = 0; i < 2 * before; i++)
             {
                 Frame.Run();
-                _ = Plain(blue).Place;
+                _ = Plain(_blue).Place;
             }
             hidden.SetActive(true);
             after = SpritePages.Texture.Pages;
 
             Node Add(int step, ByteColor color)
             {
-                var sheet = AddCanvas(camera, step, step, white);
+                var sheet = AddCanvas(camera, step, step, _white);
                 sheet.Get<Image>()!.Sprite = new Sprite("large", Plain(color), new Rect(0, 0, Side, Side));
                 return sheet;
             }
         });
         Assert.Equal(before, after);
-        Assert.Equal([red, green], new[] { -75, 75 }.Select(x => At(picture, x, 0)));
+        Assert.Equal([_red, _green], new[] { -75, 75 }.Select(x => At(picture, x, 0)));
 
         static AtlasPicture Plain(ByteColor color) => Pack(new Picture(Side, Side, [.. Enumerable.Repeat(color, Side * Side)]));
     }
@@ -171,7 +172,7 @@ public class CanvasTests
         var atlas = new Atlas("test", [picture]);
         var sprite = new Sprite("large", picture, new Rect(0, 0, 300, 300));
         atlas.Add(sprite);
-        AddCanvas(AddCamera(), 0, 0, white).Get<Image>()!.Sprite = sprite;
+        AddCanvas(AddCamera(), 0, 0, _white).Get<Image>()!.Sprite = sprite;
         game.Run();
         var place = picture.Place;
         atlas.DestroyNow();
@@ -186,8 +187,8 @@ public class CanvasTests
         {
             using var game = new Game();
             var eye = new Node("eye").Add<Camera>();
-            (eye.Clear, eye.Background) = (CameraClear.Color, red);
-            var page = AddCanvas(AddCamera(), 0, 0, blue);
+            (eye.Clear, eye.Background) = (CameraClear.Color, _red);
+            var page = AddCanvas(AddCamera(), 0, 0, _blue);
             page.Fill();
             page.Get<Image>()!.Canvas!.Opaque = true;
             game.Run();
@@ -238,7 +239,7 @@ public class CanvasTests
         {
             foreach (ref var vertex in mesh.Vertices)
                 if (vertex.Position.Y < 0)
-                    vertex.Color = black;
+                    vertex.Color = _black;
         }
     }
 }

@@ -3,75 +3,75 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public class ControlTests : IDisposable
 {
-    readonly Stage stage = new();
-    readonly List<string> log = [];
+    readonly Stage _stage = new();
+    readonly List<string> _log = [];
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     [Fact]
     public void ALockedButtonIsSilentButLetsOthersHear()
     {
-        var node = Stage.Add("button", stage.Root);
+        var node = Stage.Add("button", _stage.Root);
         node.Add<Text>().Content = "Buy";
         var button = node.Add<Button>(); // takes the text as what it shows and what is hit
-        button.OnClick.Add(() => log.Add("bought"));
+        button.OnClick.Add(() => _log.Add("bought"));
         button.OnClick.Add(() => throw new InvalidOperationException("broken listener"));
-        button.OnClick.Add(() => log.Add("told"));
-        node.Add<PointerTrigger>().On(PointerKind.Click).Add(_ => log.Add("heard"));
-        stage.Click(0, 0);
+        button.OnClick.Add(() => _log.Add("told"));
+        node.Add<PointerTrigger>().On(PointerKind.Click).Add(_ => _log.Add("heard"));
+        _stage.Click(0, 0);
         node.Parent!.GetOrAdd<CanvasGroup>().Interactable = false;
-        stage.Click(0, 0);
-        Assert.Equal("bought, told, heard, heard", string.Join(", ", log));
-        Assert.True(stage.Complaints.Count == 1, string.Join("\n", stage.Complaints));
-        stage.Game.Run(20);
+        _stage.Click(0, 0);
+        Assert.Equal("bought, told, heard, heard", string.Join(", ", _log));
+        Assert.True(_stage.Complaints.Count == 1, string.Join("\n", _stage.Complaints));
+        _stage.Game.Run(20);
         Assert.Equal(Color.White, node.Get<Text>()!.Color);
         Assert.Equal(button.DisabledColor, node.Get<Text>()!.Tint);
         node.Parent!.Get<CanvasGroup>()!.Interactable = true;
-        stage.Click(0, 0);
-        Assert.Equal(["bought", "told", "heard"], log[^3..]);
-        stage.Game.Run(20);
+        _stage.Click(0, 0);
+        Assert.Equal(["bought", "told", "heard"], _log[^3..]);
+        _stage.Game.Run(20);
         Assert.NotEqual(button.DisabledColor, node.Get<Text>()!.Tint);
     }
 
     [Fact]
     public void OneToggleOfAGroupIsOn()
     {
-        var group = stage.Root.Add<ToggleGroup>();
+        var group = _stage.Root.Add<ToggleGroup>();
         var toggles = new Toggle[3];
         for (var i = 0; i < 3; i++)
         {
             var index = i;
-            toggles[i] = Stage.AddTarget($"{i}", stage.Root, 150 * i).Add<Toggle>();
+            toggles[i] = Stage.AddTarget($"{i}", _stage.Root, 150 * i).Add<Toggle>();
             toggles[i].Group = group;
-            toggles[i].OnChanged.Add(on => log.Add($"{index} {on}"));
+            toggles[i].OnChanged.Add(on => _log.Add($"{index} {on}"));
         }
         toggles[0].IsOn = true;
-        stage.Click(150, 0);
-        stage.Click(150, 0); // the lit one stays
+        _stage.Click(150, 0);
+        _stage.Click(150, 0); // the lit one stays
         toggles[1].Node.SetActive(false);
         Assert.True(toggles[1].IsOn);
         Assert.False(group.AnyOn);
         toggles[2].SetIsOn(true, notify: false);
         toggles[1].Node.SetActive(true);
-        Assert.Equal("0 True, 0 False, 1 True, 2 False", string.Join(", ", log));
+        Assert.Equal("0 True, 0 False, 1 True, 2 False", string.Join(", ", _log));
         group.AllowNone = true;
-        stage.Click(150, 0);
-        Assert.Equal(("1 False", false), (log[^1], group.AnyOn));
+        _stage.Click(150, 0);
+        Assert.Equal(("1 False", false), (_log[^1], group.AnyOn));
     }
 
     [Fact]
     public void ASliderFollowsTheFinger()
     {
-        var track = Stage.AddTarget("track", stage.Root, 0, 0, 200, 20);
+        var track = Stage.AddTarget("track", _stage.Root, 0, 0, 200, 20);
         var slider = track.Add<Slider>();
         slider.Fill = new RectNode("fill", track) { AnchorMin = Vector2.Zero, SizeDelta = Vector2.Zero };
         (slider.Min, slider.Max, slider.Whole) = (10, 20, true);
-        slider.OnChanged.Add(value => log.Add($"{value}"));
-        stage.Touch(TouchPhase.Began, 0, 0);
-        stage.Touch(TouchPhase.Moved, 42, 0);
-        stage.Touch(TouchPhase.Moved, 300, 0);
-        stage.Touch(TouchPhase.Ended, 300, 0);
-        Assert.Equal("15, 17, 20", string.Join(", ", log));
+        slider.OnChanged.Add(value => _log.Add($"{value}"));
+        _stage.Touch(TouchPhase.Began, 0, 0);
+        _stage.Touch(TouchPhase.Moved, 42, 0);
+        _stage.Touch(TouchPhase.Moved, 300, 0);
+        _stage.Touch(TouchPhase.Ended, 300, 0);
+        Assert.Equal("15, 17, 20", string.Join(", ", _log));
         slider.Normalized = .2f;
         Assert.Equal(40, slider.Fill.Size.X, .01f);
     }
@@ -80,32 +80,32 @@ public class ControlTests : IDisposable
     public void AListIsPulledAndComesBack()
     {
         var view = AddList(rows: 10, out var content);
-        view.OnChanged.Add(position => log.Add($"{position.Y:0.00}"));
-        stage.Game.Run();
+        view.OnChanged.Add(position => _log.Add($"{position.Y:0.00}"));
+        _stage.Game.Run();
         Assert.Equal(1, view.VerticalPosition);
 
-        var bar = Stage.Add("bar", stage.Root, 500).Add<Scrollbar>();
+        var bar = Stage.Add("bar", _stage.Root, 500).Add<Scrollbar>();
         view.VerticalBar = bar;
         view.VerticalPosition = .25f;
         Assert.Equal(.25f, view.VerticalPosition, .001f);
         Assert.Equal(600, content.AnchoredPosition.Y, .1f);
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.Equal((.25f, .2f), (MathF.Round(bar.Value, 3), bar.Size));
         bar.Value = .75f;
         Assert.Equal(200, content.AnchoredPosition.Y, .1f);
 
         view.VerticalPosition = 1;
-        stage.Touch(TouchPhase.Began, 0, 50);
-        stage.Touch(TouchPhase.Moved, 0, -50);
+        _stage.Touch(TouchPhase.Began, 0, 50);
+        _stage.Touch(TouchPhase.Moved, 0, -50);
         var pulled = (1 - 1 / (.55f * 90 / 200 + 1)) * 200; // the way after the threshold of 10
         Assert.Equal(-pulled, content.AnchoredPosition.Y, .1f);
-        stage.Touch(TouchPhase.Ended, 0, -50);
-        stage.Game.Run(60);
+        _stage.Touch(TouchPhase.Ended, 0, -50);
+        _stage.Game.Run(60);
         Assert.Equal(0, content.AnchoredPosition.Y, .01f);
         Assert.Equal(Vector2.Zero, view.Velocity);
-        log.Clear();
-        stage.Game.Run(5);
-        Assert.Empty(log);
+        _log.Clear();
+        _stage.Game.Run(5);
+        Assert.Empty(_log);
     }
 
     [Fact]
@@ -113,19 +113,19 @@ public class ControlTests : IDisposable
     {
         var view = AddList(rows: 10, out var content);
         view.Movement = ScrollMovement.Clamped;
-        stage.Touch(TouchPhase.Began, 0, -90);
+        _stage.Touch(TouchPhase.Began, 0, -90);
         for (var y = -70; y <= 90; y += 80)
-            stage.Touch(TouchPhase.Moved, 0, y);
-        stage.Touch(TouchPhase.Ended, 0, 90);
+            _stage.Touch(TouchPhase.Moved, 0, y);
+        _stage.Touch(TouchPhase.Ended, 0, 90);
         var released = content.AnchoredPosition.Y;
-        stage.Game.Run(5);
+        _stage.Game.Run(5);
         Assert.True(content.AnchoredPosition.Y > released + 50, "it did not run on");
-        stage.Game.Run(200);
+        _stage.Game.Run(200);
         Assert.Equal(0, view.VerticalPosition, .001f);
 
         while (content.ChildCount > 1)
             content.Child(0).DestroyNow();
-        stage.Game.Run(2);
+        _stage.Game.Run(2);
         Assert.Equal(0, view.NormalizedPosition.Y); // all of it is seen: a number all the same
     }
 
@@ -143,48 +143,48 @@ public class ControlTests : IDisposable
     [InlineData("'a\nb\tc'", "abc|", "abc")]
     public void TypesText(string script, string expected, string told)
     {
-        var node = Stage.AddTarget("field", stage.Root, 0, 0, 300, 40);
+        var node = Stage.AddTarget("field", _stage.Root, 0, 0, 300, 40);
         var field = node.Add<InputField>();
         field.TextControl = Stage.Add("text", node, 0, 0, 280, 30).Add<Text>();
         field.CharacterLimit = 6;
         field.Text = script.Contains("Escape") ? "old" : "";
-        stage.Click(0, 0);
+        _stage.Click(0, 0);
         Assert.True(field.IsFocused);
         if (script.Contains("Escape"))
-            stage.Press(KeyCode.A, KeyMods.Control);
-        field.OnChanged.Add(log.Add);
-        field.OnEndEdit.Add(text => log.Add("end:" + text));
+            _stage.Press(KeyCode.A, KeyMods.Control);
+        field.OnChanged.Add(_log.Add);
+        field.OnEndEdit.Add(text => _log.Add("end:" + text));
         foreach (var step in script.Split(' '))
         {
             if (step[0] == '\'')
-                stage.Type(step.Trim('\''));
+                _stage.Type(step.Trim('\''));
             else if (step[0] == '(')
                 Compose(step.Trim('(', ')'));
             else if (step[0] == '^')
-                stage.Press(Enum.Parse<KeyCode>(step[1..]), KeyMods.Control);
+                _stage.Press(Enum.Parse<KeyCode>(step[1..]), KeyMods.Control);
             else
-                stage.Press(Enum.Parse<KeyCode>(step));
+                _stage.Press(Enum.Parse<KeyCode>(step));
         }
         Assert.Equal(expected, field.Text.Insert(field.Caret, "|"));
-        Assert.Equal(told, string.Join(' ', log));
+        Assert.Equal(told, string.Join(' ', _log));
         if (script.EndsWith("(ni)"))
             Assert.Equal("ani", field.TextControl.Content);
 
         void Compose(string text)
         {
             Input.Send(InputEvent.Composition(text, text.Length));
-            stage.Game.Run();
+            _stage.Game.Run();
         }
     }
 
     [Fact]
     public void ALongLineIsNeverCutWithinACharacter()
     {
-        var node = Stage.AddTarget("field", stage.Root, 0, 0, 300, 40);
+        var node = Stage.AddTarget("field", _stage.Root, 0, 0, 300, 40);
         var field = node.Add<InputField>();
         field.TextControl = Stage.Add("text", node, 0, 0, 100, 30).Add<Text>();
         field.Text = string.Concat(Enumerable.Repeat("😀", 20));
-        stage.Click(0, 0);
+        _stage.Click(0, 0);
         for (var width = 60f; width < 90; width += .25f)
         {
             field.TextControl.RectNode.SetSize(new Vector2(width, 30));
@@ -196,12 +196,12 @@ public class ControlTests : IDisposable
     [Fact]
     public void AProposedTextIsReplacedByWhatIsTypedAfterTheFirstClick()
     {
-        var node = Stage.AddTarget("field", stage.Root, 0, 0, 300, 40);
+        var node = Stage.AddTarget("field", _stage.Root, 0, 0, 300, 40);
         var field = node.Add<InputField>();
         field.TextControl = Stage.Add("text", node, 0, 0, 280, 30).Add<Text>();
         (field.SelectsAll, field.Text) = (true, "proposal");
-        stage.Click(0, 0);
-        stage.Type("own");
+        _stage.Click(0, 0);
+        _stage.Type("own");
         Assert.Equal("own", field.Text);
     }
 
@@ -211,18 +211,18 @@ public class ControlTests : IDisposable
         var fields = new InputField[2];
         for (var i = 0; i < 2; i++)
         {
-            var node = Stage.AddTarget($"{i}", stage.Root, 200 * i);
+            var node = Stage.AddTarget($"{i}", _stage.Root, 200 * i);
             fields[i] = node.Add<InputField>();
             fields[i].TextControl = Stage.Add("text", node).Add<Text>();
-            fields[i].OnEndEdit.Add(log.Add);
+            fields[i].OnEndEdit.Add(_log.Add);
         }
-        stage.Click(0, 0);
-        stage.Type("one");
-        stage.Click(200, 0);
-        stage.Type("two");
+        _stage.Click(0, 0);
+        _stage.Type("one");
+        _stage.Click(200, 0);
+        _stage.Type("two");
         fields[1].Node.SetActive(false);
-        stage.Type("three");
-        Assert.Equal("one, two", string.Join(", ", log));
+        _stage.Type("three");
+        Assert.Equal("one, two", string.Join(", ", _log));
         Assert.False(fields[1].IsFocused);
     }
 
@@ -230,18 +230,18 @@ public class ControlTests : IDisposable
     [Fact]
     public void EscapeLeadsBackUnlessItUndoesSomething()
     {
-        var node = Stage.AddTarget("field", stage.Root, 0);
+        var node = Stage.AddTarget("field", _stage.Root, 0);
         var field = node.Add<InputField>();
         field.TextControl = Stage.Add("text", node).Add<Text>();
         field.Text = "one";
         foreach (var typed in new[] { "!", "" })
         {
             field.Focus();
-            stage.Type(typed);
-            stage.Press(KeyCode.Escape);
+            _stage.Type(typed);
+            _stage.Press(KeyCode.Escape);
             Assert.Equal(("one", false, typed == ""), (field.Text, field.IsFocused, Input.BackPressed));
         }
-        stage.Press(KeyCode.Escape);
+        _stage.Press(KeyCode.Escape);
         Assert.True(Input.BackPressed);
     }
 
@@ -249,14 +249,14 @@ public class ControlTests : IDisposable
     [Fact]
     public void LongTextsWrapAndTheCaretStaysInSight()
     {
-        var node = Stage.AddTarget("field", stage.Root, 0, 0, 200, 60);
+        var node = Stage.AddTarget("field", _stage.Root, 0, 0, 200, 60);
         var field = node.Add<InputField>();
         (field.TextControl, field.LineMode) = (Stage.Add("text", node, 0, 0, 200, 60).Add<Text>(), LineMode.NewLine);
         field.Focus();
         var shown = field.TextControl;
-        stage.Type("one");
+        _stage.Type("one");
         Assert.Equal((1, 0), (shown.Lines.Length, shown.RectNode.AnchoredPosition.Y));
-        stage.Type(string.Concat(Enumerable.Repeat(" and another word", 20)));
+        _stage.Type(string.Concat(Enumerable.Repeat(" and another word", 20)));
         Assert.True(shown.Lines.Length > 5);
         Assert.InRange(shown.PlaceOf(field.Caret).Y + shown.RectNode.AnchoredPosition.Y, -30, 30);
     }
@@ -264,7 +264,7 @@ public class ControlTests : IDisposable
     [Fact]
     public void ADropDownOpensItsListOverEverything()
     {
-        var node = Stage.AddTarget("drop", stage.Root, 0, 0, 100, 40);
+        var node = Stage.AddTarget("drop", _stage.Root, 0, 0, 100, 40);
         var drop = node.Add<DropDown>();
         foreach (var name in new[] { "one", "two", "three" })
             drop.Options.Add(new DropDownOption { Text = name });
@@ -280,37 +280,37 @@ public class ControlTests : IDisposable
         row.Get<LayoutElement>()!.PreferredWidth = 100;
         Stage.Add("label", row).Add<Text>();
         drop.Template.SetActive(false);
-        drop.OnChanged.Add(value => log.Add($"{value}"));
+        drop.OnChanged.Add(value => _log.Add($"{value}"));
 
-        stage.Click(0, 0);
+        _stage.Click(0, 0);
         Assert.Equal("List", node.Child(node.ChildCount - 1).Name);
-        stage.Click(0, -100); // the second row
-        Assert.Equal(("1", "two", false), (string.Join(' ', log), drop.Caption.Content, drop.IsOpen));
-        stage.Click(0, 0);
+        _stage.Click(0, -100); // the second row
+        Assert.Equal(("1", "two", false), (string.Join(' ', _log), drop.Caption.Content, drop.IsOpen));
+        _stage.Click(0, 0);
         Assert.Equal("two", node.GetAllBelow<Toggle>().Single(row => row.IsOn).Node.GetBelow<Text>()!.Content);
-        stage.Click(500, 300);
-        stage.Game.Run();
+        _stage.Click(500, 300);
+        _stage.Game.Run();
         Assert.False(drop.IsOpen);
-        Assert.Null(stage.Root.Find("Blocker"));
+        Assert.Null(_stage.Root.Find("Blocker"));
 
         node.AnchoredPosition = new Vector2(0, -300); // no room below
         drop.Show();
-        stage.Click(0, -300 + 150);
+        _stage.Click(0, -300 + 150);
         Assert.Equal("one", drop.Caption.Content);
 
         drop.Options.RemoveAt(2);
         drop.Show();
         Assert.Equal(100, ((RectNode)node.Find("List")!).Rect.Height); // no empty space
 
-        stage.Press(KeyCode.Escape);
+        _stage.Press(KeyCode.Escape);
         Assert.Equal((false, false), (drop.IsOpen, Input.BackPressed)); // the window around it stays
-        stage.Press(KeyCode.Escape);
+        _stage.Press(KeyCode.Escape);
         Assert.True(Input.BackPressed);
     }
 
     ScrollView AddList(int rows, out RectNode content)
     {
-        var node = Stage.AddTarget("list", stage.Root, 0, 0, 300, 200);
+        var node = Stage.AddTarget("list", _stage.Root, 0, 0, 300, 200);
         content = new RectNode("content", node) { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1),
             SizeDelta = Vector2.Zero, AnchoredPosition = Vector2.Zero };
         var column = content.Add<ColumnLayout>();

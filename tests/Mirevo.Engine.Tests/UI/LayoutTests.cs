@@ -3,9 +3,9 @@ namespace Mirevo.Engine.Tests;
 [Collection(nameof(Game))]
 public class LayoutTests : IDisposable
 {
-    readonly Game game = new();
+    readonly Game _game = new();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     // Children as min/preferred/flexible in a row that is 20 wider than its room and spaces them by 10. Expected: left edge and width of
     // each.
@@ -31,7 +31,7 @@ public class LayoutTests : IDisposable
                 (float.Parse(sizes[0]), float.Parse(sizes[1]), float.Parse(sizes[2]));
             element.Ignore = sizes.Length > 3;
         }
-        game.Run();
+        _game.Run();
         Assert.Equal(expected, string.Join(' ', row.Children.Select(child => Told((RectNode)child, row))));
 
         static string Told(RectNode child, RectNode row)
@@ -57,7 +57,7 @@ public class LayoutTests : IDisposable
         foreach (var width in (float[])[20, 30])
         {
             element.PreferredWidth = width;
-            game.Run();
+            _game.Run();
             Assert.Equal(width, element.RectNode.Size.X);
         }
     }
@@ -81,7 +81,7 @@ public class LayoutTests : IDisposable
 
         float Height()
         {
-            game.Run();
+            _game.Run();
             return column.Size.Y;
         }
     }
@@ -92,12 +92,12 @@ public class LayoutTests : IDisposable
         var row = Node("row", null, 400);
         var layout = row.Add<RowLayout>();
         layout.ControlSize = Axes.None;
-        game.Run();
+        _game.Run();
         var (first, second) = (Node("first", row, 100), Node("second", row, 100));
         layout.Enabled = false;
         Assert.Equal(100, second.Position.X - first.Position.X, .01f);
         first.AnchoredPosition += new Vector2(50, 0);
-        game.Run();
+        _game.Run();
         Assert.Equal(50, second.Position.X - first.Position.X, .01f);
     }
 
@@ -112,7 +112,7 @@ public class LayoutTests : IDisposable
                 ((RectNode)column.Child(i)).Get<LayoutElement>()!.PreferredHeight) = (100, 30);
         layout.Spacing = 10;
         layout.Enabled = false;
-        game.Run();
+        _game.Run();
         Assert.Equal((new Vector2(100, 70), new Vector2(100, 30)), (column.Size, ((RectNode)column.Child(1)).Size));
     }
 

@@ -33,10 +33,10 @@ public class PointerTests : IDisposable
         public void OnEndDrag(PointerEvent pointer) => Write("end");
     }
 
-    readonly Stage stage = new();
-    readonly List<string> log = [];
+    readonly Stage _stage = new();
+    readonly List<string> _log = [];
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => _stage.Dispose();
 
     // A list at the left half with a button inside, 100 wide around the middle of the screen; a second button right of it.
     [Theory]
@@ -49,12 +49,12 @@ public class PointerTests : IDisposable
     [InlineData("d500 D800 M500 U500 u500", "a down, b down, b exit, b up, a exit, a up, a click, a exit")]
     public void Touches(string script, string expected)
     {
-        var list = Stage.AddTarget("list", stage.Root, -167, 0, 600, 600);
-        list.Add<Drags>().Log = log;
-        Stage.AddTarget("a", list).Add<Presses>().Log = log;
-        Stage.AddTarget("b", stage.Root, 133).Add<Presses>().Log = log;
+        var list = Stage.AddTarget("list", _stage.Root, -167, 0, 600, 600);
+        list.Add<Drags>().Log = _log;
+        Stage.AddTarget("a", list).Add<Presses>().Log = _log;
+        Stage.AddTarget("b", _stage.Root, 133).Add<Presses>().Log = _log;
         Play(script);
-        Assert.Equal(expected, string.Join(", ", log));
+        Assert.Equal(expected, string.Join(", ", _log));
     }
 
     [Fact]
@@ -62,35 +62,35 @@ public class PointerTests : IDisposable
     {
         Input.Send(InputEvent.Button(MouseButton.Right, isDown: true));
         Input.Send(InputEvent.Button(MouseButton.Right, isDown: false));
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.True(Input.WasPressed(MouseButton.Right));
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.True(Input.WasReleased(MouseButton.Right));
-        stage.Game.Run();
+        _stage.Game.Run();
         Assert.False(Input.WasPressed(MouseButton.Right) || Input.WasReleased(MouseButton.Right));
     }
 
     [Fact]
     public void AWindowMayCloseItselfInAnyHandler()
     {
-        var button = Stage.AddTarget("a", stage.Root, -167);
+        var button = Stage.AddTarget("a", _stage.Root, -167);
         var first = button.Add<Presses>();
-        first.Log = log;
-        first.Clicked = () => stage.Root.DestroyNow();
-        button.Add<Presses>().Log = log;
+        first.Log = _log;
+        first.Clicked = () => _stage.Root.DestroyNow();
+        button.Add<Presses>().Log = _log;
         Play("d500 u500");
-        stage.Game.Run();
-        Assert.Equal("a down, a down, a up, a up, a click", string.Join(", ", log));
+        _stage.Game.Run();
+        Assert.Equal("a down, a down, a up, a up, a click", string.Join(", ", _log));
     }
 
     [Fact]
     public void ATriggerTakesOnlyTheKindsItHasEntriesFor()
     {
-        var list = Stage.AddTarget("list", stage.Root, -167, 0, 600, 600);
-        list.Add<Drags>().Log = log;
-        Stage.AddTarget("row", list).Add<PointerTrigger>().On(PointerKind.Click).Add(_ => log.Add("row click"));
+        var list = Stage.AddTarget("list", _stage.Root, -167, 0, 600, 600);
+        list.Add<Drags>().Log = _log;
+        Stage.AddTarget("row", list).Add<PointerTrigger>().On(PointerKind.Click).Add(_ => _log.Add("row click"));
         Play("d500 u500 d500 m560 u560");
-        Assert.Equal("row click, list begin, list drag, list drag, list end", string.Join(", ", log));
+        Assert.Equal("row click, list begin, list drag, list drag, list end", string.Join(", ", _log));
     }
 
     // The button lies in a panel that has a group, a clip and a scale, above a plain button at the same place.
@@ -105,8 +105,8 @@ public class PointerTests : IDisposable
     [InlineData("deaf", "")]
     public void WhoIsHit(string state, string expected)
     {
-        Stage.AddTarget("b", stage.Root);
-        var panel = Stage.AddTarget("panel", stage.Root, 0, 0, 600, 600);
+        Stage.AddTarget("b", _stage.Root);
+        var panel = Stage.AddTarget("panel", _stage.Root, 0, 0, 600, 600);
         panel.Get<Image>()!.HitTarget = false;
         Stage.AddTarget("a", panel);
         var (group, clip) = (panel.Add<CanvasGroup>(), panel.Add<RectClip>());
@@ -118,9 +118,9 @@ public class PointerTests : IDisposable
             case "flat": panel.LocalScale = Vector3.Zero; break;
             case "hidden": panel.SetActive(false); break;
             case "behind": panel.SetFirst(); break;
-            case "deaf": stage.Root.Get<CanvasRaycaster>()!.Enabled = false; break;
+            case "deaf": _stage.Root.Get<CanvasRaycaster>()!.Enabled = false; break;
         }
-        stage.Game.Run();
+        _stage.Game.Run();
         var hits = new List<HitResult>();
         EventSystem.RaycastAll(new Vector2(667, 375), hits);
         Assert.Equal(expected, hits.Count == 0 ? "" : hits[0].Node!.Name);
@@ -129,7 +129,7 @@ public class PointerTests : IDisposable
     [Fact]
     public void HigherCanvasesAreHitFirst()
     {
-        Stage.AddTarget("low", stage.Root);
+        Stage.AddTarget("low", _stage.Root);
         foreach (var (name, order) in new[] { ("high", 5), ("middle", 3) })
         {
             var other = new RectNode(name);
@@ -137,7 +137,7 @@ public class PointerTests : IDisposable
             other.Add<CanvasRaycaster>();
             Stage.AddTarget(name, other);
         }
-        stage.Game.Run();
+        _stage.Game.Run();
         var hits = new List<HitResult>();
         EventSystem.RaycastAll(new Vector2(667, 375), hits);
         Assert.Equal(["high", "middle", "low"], hits.Select(hit => hit.Node!.Name));
@@ -149,7 +149,7 @@ public class PointerTests : IDisposable
         foreach (var step in script.Split(' '))
         {
             var phase = char.ToLower(step[0]) switch { 'd' => TouchPhase.Began, 'm' => TouchPhase.Moved, _ => TouchPhase.Ended };
-            stage.Touch(phase, float.Parse(step[1..]) - 667, 0, char.IsUpper(step[0]) ? Touch.FirstFinger : Touch.Mouse);
+            _stage.Touch(phase, float.Parse(step[1..]) - 667, 0, char.IsUpper(step[0]) ? Touch.FirstFinger : Touch.Mouse);
         }
     }
 }

@@ -11,9 +11,9 @@ public class TextTests : IDisposable
         public override void Modify(VertexList mesh) => Mesh = mesh.Vertices.ToArray();
     }
 
-    readonly Game game = new();
+    readonly Game _game = new();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     // Where a text of six or seven units a letter breaks in 100 units: the first characters of its lines.
     [Theory]

@@ -5,7 +5,7 @@ namespace Mirevo.Engine.Tests;
 public class WindowPictureTests
 {
     /// <summary>By the name of a control.</summary>
-    static readonly Dictionary<string, Action<Func<string, RectNode>>> changes = new()
+    static readonly Dictionary<string, Action<Func<string, RectNode>>> _changes = new()
     {
         ["a control moves"] = static find => find("over").AnchoredPosition += new Vector2(35, -20),
         ["a control disappears between others"] = static find => find("under").SetActive(false),
@@ -23,21 +23,21 @@ public class WindowPictureTests
             material.SetKeyword("UI_GRAY", true);
         },
         ["letters come that others were waiting for, too"] = static find => DrawBeside(find("label").Get<Text>()!, "Ŵŷ Ħđ"),
-        ["all at once"] = static find => { foreach (var change in changes!.Values.SkipLast(1)
-            .Where(static change => change != changes["a window closes"])) change(find); },
+        ["all at once"] = static find => { foreach (var change in _changes!.Values.SkipLast(1)
+            .Where(static change => change != _changes["a window closes"])) change(find); },
     };
 
-    static readonly Sprite half = CanvasTests.HalfSprite();
-    static readonly Lazy<Picture> before = new(static () => Shoot(null, hasCard: true));
+    static readonly Sprite _half = CanvasTests.HalfSprite();
+    static readonly Lazy<Picture> _before = new(static () => Shoot(null, hasCard: true));
 
-    public static TheoryData<string> Changes => [.. changes.Keys];
+    public static TheoryData<string> Changes => [.. _changes.Keys];
 
     [Theory, MemberData(nameof(Changes))]
     public void TheyLookAsIfAllWereDrawnAnew(string change)
     {
         var (kept, anew) = (Shoot(change, hasCard: false), Shoot(change, hasCard: true));
         Assert.Equal(0, CountDifferent(kept, anew));
-        Assert.NotEqual(0, CountDifferent(before.Value, anew));
+        Assert.NotEqual(0, CountDifferent(_before.Value, anew));
     }
 
     /// <summary>
@@ -123,7 +123,7 @@ public class WindowPictureTests
             for (var i = 0; i < 3; i++)
                 Frame.Run();
             if (change != null)
-                changes[change](name => all[name]);
+                _changes[change](name => all[name]);
         }, frames: 3);
         Gpu.IsSoftware = !had;
         return picture;
@@ -143,7 +143,7 @@ public class WindowPictureTests
             Add("over", back, 0, 30).Add<Image>().Color = new Color(0, 1, 0, .6f);
             Add("label", back, 0, -40).Add<Text>().Content = "Few";
             var mask = Add("mask", back, 150, 0).Add<Image>();
-            mask.Sprite = half;
+            mask.Sprite = _half;
             mask.Node.Add<ShapeMask>();
             Add("masked", all["mask"], 20, 0).Add<Image>().Color = Color.Blue;
             var film = new Target(8, 8, depth: false);

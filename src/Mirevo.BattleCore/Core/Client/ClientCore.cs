@@ -12,34 +12,34 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     const int LongestMessage = 4000;
 
     // A client's link takes 14 requests a second, so commands travel together.
-    static readonly TimeSpan sendEvery = TimeSpan.FromSeconds(1 / 14.0);
-    static readonly TimeSpan joinEvery = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan _sendEvery = TimeSpan.FromSeconds(1 / 14.0);
+    static readonly TimeSpan _joinEvery = TimeSpan.FromSeconds(2);
 
-    static readonly Dictionary<nint, ClientCore> cores = [];
+    static readonly Dictionary<nint, ClientCore> _cores = [];
 
-    readonly GameMirror mirror = new();
-    readonly WireWriter requests = new();
-    readonly Queue<byte[]> inbox = new();
-    readonly List<nint> controllers = [];
-    long updated = MatchEnvironment.Clock.GetTimestamp();
-    long sent;
-    long joined;
-    bool needsMatch = true;
-    int waiting;
-    bool isReady;
-    bool isBusy;
+    readonly GameMirror _mirror = new();
+    readonly WireWriter _requests = new();
+    readonly Queue<byte[]> _inbox = new();
+    readonly List<nint> _controllers = [];
+    long _updated = MatchEnvironment.Clock.GetTimestamp();
+    long _sent;
+    long _joined;
+    bool _needsMatch = true;
+    int _waiting;
+    bool _isReady;
+    bool _isBusy;
 
-    public int PlayerCount => mirror.Game == null ? 0 : mirror.Game->players.Count;
+    public int PlayerCount => _mirror.Game == null ? 0 : _mirror.Game->players.Count;
 
     /// <summary>Shows the match to the client, once it has asked for that.</summary>
     public MatchPresentation? Presentation { get; set; }
 
     /// <summary>The core whose record the client has been given.</summary>
     public static ClientCore Of(NativeGame* game) =>
-        cores.GetValueOrDefault((nint)game)
+        _cores.GetValueOrDefault((nint)game)
             ?? throw new ArgumentException("The game record is that of no running client core.", nameof(game));
 
-    public NativeGame* GetGameData() => mirror.Game;
+    public NativeGame* GetGameData() => _mirror.Game;
 
     public void createPlayerController(int idx, NativeControllerReadyCallback* result_callback)
     {
@@ -55,7 +55,7 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     {
         var controller = (NativeIClientCallbackJudgmentController*)NativeTypes.IClientCallbackJudgmentController.New();
         controller->target = new(new RefereeController(this, _idx));
-        controllers.Add((nint)controller);
+        _controllers.Add((nint)controller);
         _res_callback->onJudgmentControllerReady(controller);
     }
 
@@ -64,9 +64,9 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     /// <summary>Queues a wish for the next message to the server.</summary>
     public void Ask(in ClientRequest request)
     {
-        request.Write(requests);
-        waiting++;
-        if (requests.Length > LongestMessage || waiting == ClientRequest.MostInMessage)
+        request.Write(_requests);
+        _waiting++;
+        if (_requests.Length > LongestMessage || _waiting == ClientRequest.MostInMessage)
             Send(MatchEnvironment.Clock.GetTimestamp());
     }
 
@@ -74,34 +74,34 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
     {
         ListOperations.NotNull(data, nameof(data));
         // A callback of the client may lead to the next message; it waits until this one is through.
-        inbox.Enqueue(data->Items.ToArray());
-        if (isBusy)
+        _inbox.Enqueue(data->Items.ToArray());
+        if (_isBusy)
             return;
-        isBusy = true;
+        _isBusy = true;
         try
         {
-            while (inbox.TryDequeue(out var message))
+            while (_inbox.TryDequeue(out var message))
                 Take(message);
         }
         finally
         {
-            isBusy = false;
+            _isBusy = false;
         }
     }
 
     public void update()
     {
         var now = MatchEnvironment.Clock.GetTimestamp();
-        mirror.Advance((float)MatchEnvironment.Clock.GetElapsedTime(updated, now).TotalSeconds);
-        updated = now;
+        _mirror.Advance((float)MatchEnvironment.Clock.GetElapsedTime(_updated, now).TotalSeconds);
+        _updated = now;
 
         // The client has no transport yet while it creates its core, so this cannot go out earlier; and it may be lost.
-        if (needsMatch && (joined == 0 || MatchEnvironment.Clock.GetElapsedTime(joined, now) > joinEvery))
+        if (_needsMatch && (_joined == 0 || MatchEnvironment.Clock.GetElapsedTime(_joined, now) > _joinEvery))
         {
-            joined = now;
+            _joined = now;
             Ask(new(RequestKind.Join));
         }
-        if (waiting > 0 && (sent == 0 || MatchEnvironment.Clock.GetElapsedTime(sent, now) >= sendEvery))
+        if (_waiting > 0 && (_sent == 0 || MatchEnvironment.Clock.GetElapsedTime(_sent, now) >= _sendEvery))
             Send(now);
     }
 
@@ -113,19 +113,19 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
 
     public void Dispose()
     {
-        cores.Remove((nint)mirror.Game);
+        _cores.Remove((nint)_mirror.Game);
         Presentation?.LoseMatch();
-        foreach (var controller in controllers)
+        foreach (var controller in _controllers)
             Release(controller);
-        controllers.Clear();
-        mirror.Dispose();
+        _controllers.Clear();
+        _mirror.Dispose();
     }
 
     NativeIClientCallbackPlayerController* NewPlayerController(int player)
     {
         var controller = (NativeIClientCallbackPlayerController*)NativeTypes.IClientCallbackPlayerController.New();
         controller->target = new(new PlayerController(this, player));
-        controllers.Add((nint)controller);
+        _controllers.Add((nint)controller);
         return controller;
     }
 
@@ -138,10 +138,10 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
 
     void Send(long now)
     {
-        sent = now;
-        waiting = 0;
+        _sent = now;
+        _waiting = 0;
         var message = new NativeList<byte>();
-        message.AddRange(requests.Finish());
+        message.AddRange(_requests.Finish());
         callbacks->onSendMessage(&message);
         NativeTypes.client_data_buf.Clear(&message);
     }
@@ -158,18 +158,18 @@ sealed unsafe class ClientCore(NativeDataCallback* callbacks) : IClientCallback
         if (kind != ServerMessageKind.State)
             throw WireReader.Fault($"kind {(int)kind}");
 
-        needsMatch = !mirror.Apply(ref reader);
-        if (needsMatch)
+        _needsMatch = !_mirror.Apply(ref reader);
+        if (_needsMatch)
             return;
-        if (!isReady)
+        if (!_isReady)
         {
-            isReady = true;
-            cores.Add((nint)mirror.Game, this);
+            _isReady = true;
+            _cores.Add((nint)_mirror.Game, this);
             callbacks->onGameReady();
         }
         else
         {
-            Presentation?.Show(mirror.Happenings);
+            Presentation?.Show(_mirror.Happenings);
         }
     }
 

@@ -5,8 +5,8 @@ namespace Mirevo.BattleCore;
 /// <summary>The match as the server has told it, kept in the record that the client reads.</summary>
 sealed unsafe class GameMirror : IDisposable
 {
-    int next;
-    bool isRunning;
+    int _next;
+    bool _isRunning;
 
     /// <summary>Null until the first message. Stays where it is, so the client may keep the address.</summary>
     public NativeGame* Game { get; private set; }
@@ -20,7 +20,7 @@ sealed unsafe class GameMirror : IDisposable
     public bool Apply(ref WireReader message)
     {
         var number = message.Take();
-        if (number != 0 && number != next)
+        if (number != 0 && number != _next)
             return false;
         var running = message.TakeFlag();
 
@@ -47,15 +47,15 @@ sealed unsafe class GameMirror : IDisposable
         NativeTypes.game.Delete(changed);
         Happenings.Clear();
         Happenings.AddRange(happenings);
-        next = number + 1;
-        isRunning = running;
+        _next = number + 1;
+        _isRunning = running;
         return true;
     }
 
     /// <summary>Counts the running times on between two messages.</summary>
     public void Advance(float seconds)
     {
-        if (!isRunning)
+        if (!_isRunning)
             return;
         Game->round_last_time += seconds;
         Game->round_remain_time = Math.Max(Game->round_remain_time - seconds, 0);

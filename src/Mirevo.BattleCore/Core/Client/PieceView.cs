@@ -5,11 +5,11 @@ namespace Mirevo.BattleCore;
 /// <summary>A piece on a bench or a board and the client's presentation of it.</summary>
 sealed unsafe class PieceView(NativeChessPresentation* shown)
 {
-    readonly List<uint> newItems = [];
-    readonly List<uint> lostItems = [];
-    bool isMoved;
-    bool isShared;
-    bool isUnshared;
+    readonly List<uint> _newItems = [];
+    readonly List<uint> _lostItems = [];
+    bool _isMoved;
+    bool _isShared;
+    bool _isUnshared;
 
     public NativeChessPresentation* Shown => shown;
 
@@ -20,10 +20,10 @@ sealed unsafe class PieceView(NativeChessPresentation* shown)
     public void Update(in NativeChessInfo now)
     {
         ref var info = ref shown->info;
-        isMoved = now.character.id != info.character.id // with another star it has to be shown anew, too
+        _isMoved = now.character.id != info.character.id // with another star it has to be shown anew, too
             || (now.position, now.x, now.y, now.bagidx, now.owner_idx) != (info.position, info.x, info.y, info.bagidx, info.owner_idx);
-        isShared = now.isShadowSrc > info.isShadowSrc;
-        isUnshared = now.isShadowSrc < info.isShadowSrc;
+        _isShared = now.isShadowSrc > info.isShadowSrc;
+        _isUnshared = now.isShadowSrc < info.isShadowSrc;
         CompareItems(now.character.equips, info.character.equips);
         info = now;
     }
@@ -31,35 +31,35 @@ sealed unsafe class PieceView(NativeChessPresentation* shown)
     /// <summary>Tells the client what <see cref="Update"/> found.</summary>
     public void Announce(NativePlayerPresentation* owner)
     {
-        if (isMoved)
+        if (_isMoved)
         {
             shown->onChessMoved();
             owner->onChessMoved(shown->info.character.handle);
         }
-        foreach (var item in lostItems)
+        foreach (var item in _lostItems)
             shown->onLostEquipment(item);
-        foreach (var item in newItems)
+        foreach (var item in _newItems)
             shown->onNewEquipment(item);
-        if (newItems.Count + lostItems.Count > 0)
+        if (_newItems.Count + _lostItems.Count > 0)
             shown->onEquipInfoChanged();
-        if (isUnshared)
+        if (_isUnshared)
             shown->onDisShared();
-        if (isShared)
+        if (_isShared)
             shown->onShared();
     }
 
     void CompareItems(ReadOnlySpan<NativeEquip> now, ReadOnlySpan<NativeEquip> before)
     {
-        newItems.Clear();
-        lostItems.Clear();
+        _newItems.Clear();
+        _lostItems.Clear();
         if (now.SequenceEqual(before))
             return;
         foreach (var item in now)
             if (item.equip_handle != 0 && !Holds(before, item.equip_handle))
-                newItems.Add(item.equip_handle);
+                _newItems.Add(item.equip_handle);
         foreach (var item in before)
             if (item.equip_handle != 0 && !Holds(now, item.equip_handle))
-                lostItems.Add(item.equip_handle);
+                _lostItems.Add(item.equip_handle);
     }
 
     static bool Holds(ReadOnlySpan<NativeEquip> items, uint handle)

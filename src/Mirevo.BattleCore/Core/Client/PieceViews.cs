@@ -5,17 +5,17 @@ namespace Mirevo.BattleCore;
 /// <summary>Keeps one presentation for every piece on a bench or a board, made and removed through the client.</summary>
 sealed unsafe class PieceViews(NativePresentationCreator* creator)
 {
-    readonly Dictionary<uint, PieceView> views = [];
-    readonly Dictionary<uint, Share> shares = [];
-    readonly List<PieceView> created = [];
-    readonly List<PieceView> gone = [];
-    int report;
+    readonly Dictionary<uint, PieceView> _views = [];
+    readonly Dictionary<uint, Share> _shares = [];
+    readonly List<PieceView> _created = [];
+    readonly List<PieceView> _gone = [];
+    int _report;
 
     /// <summary>Brings all presentations up to the record. Nothing is announced yet.</summary>
     public void Update(NativeGame* game)
     {
-        report++;
-        created.Clear();
+        _report++;
+        _created.Clear();
         FindShares(game);
         foreach (ref var player in game->players.Items)
         {
@@ -27,23 +27,23 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
                     Update(player.formation[y][x], player.id, position: 1, x, y);
         }
 
-        gone.Clear();
-        foreach (var view in views.Values)
-            if (view.Told != report)
-                gone.Add(view);
+        _gone.Clear();
+        foreach (var view in _views.Values)
+            if (view.Told != _report)
+                _gone.Add(view);
     }
 
     public void AnnounceNew()
     {
-        foreach (var view in created)
+        foreach (var view in _created)
             view.Shown->onCreated();
     }
 
     public void AnnounceChanges(ReadOnlySpan<nint> players)
     {
-        foreach (var view in views.Values)
+        foreach (var view in _views.Values)
         {
-            if (view.Told != report || created.Contains(view))
+            if (view.Told != _report || _created.Contains(view))
                 continue;
             view.Announce((NativePlayerPresentation*)players[view.Shown->info.owner_idx]);
         }
@@ -53,41 +53,41 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
     /// <param name="sold">Handles of the sold ones; the others were used up.</param>
     public void RemoveGone(HashSet<int> sold)
     {
-        foreach (var view in gone)
+        foreach (var view in _gone)
         {
             var handle = view.Shown->info.character.handle;
             if (sold.Contains((int)handle))
                 view.Shown->onSelled();
             else
                 view.Shown->onConsumed();
-            views.Remove(handle);
+            _views.Remove(handle);
             creator->removeChess(view.Shown);
         }
-        gone.Clear();
+        _gone.Clear();
     }
 
     public void RemoveAll()
     {
-        foreach (var view in views.Values)
+        foreach (var view in _views.Values)
             creator->removeChess(view.Shown);
-        views.Clear();
+        _views.Clear();
     }
 
     void Update(in NativeChessCharacter piece, int owner, int position, int x, int y, int bench = 0)
     {
         if (piece.handle == 0)
             return;
-        if (!views.TryGetValue(piece.handle, out var view))
+        if (!_views.TryGetValue(piece.handle, out var view))
         {
             var shown = creator->createChess();
             if (shown == null)
                 return;
-            views.Add(piece.handle, view = new(shown));
-            created.Add(view);
+            _views.Add(piece.handle, view = new(shown));
+            _created.Add(view);
         }
 
-        var share = shares.GetValueOrDefault(piece.handle);
-        view.Told = report;
+        var share = _shares.GetValueOrDefault(piece.handle);
+        view.Told = _report;
         view.Update(new()
         {
             character = piece,
@@ -106,7 +106,7 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
 
     void FindShares(NativeGame* game)
     {
-        shares.Clear();
+        _shares.Clear();
         foreach (ref var player in game->players.Items)
         {
             var slots = player.duo_shadow_character_handles.Items;
@@ -114,9 +114,9 @@ sealed unsafe class PieceViews(NativePresentationCreator* creator)
             {
                 var share = new Share(slot, slots[slot].SrcHandle, slots[slot].TargetHandle);
                 if (share.Source != 0)
-                    shares[share.Source] = share;
+                    _shares[share.Source] = share;
                 if (share.Copy != 0)
-                    shares[share.Copy] = share;
+                    _shares[share.Copy] = share;
             }
         }
     }

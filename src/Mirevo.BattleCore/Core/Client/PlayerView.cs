@@ -5,26 +5,26 @@ namespace Mirevo.BattleCore;
 /// <summary>A player and the client's presentation of it.</summary>
 sealed unsafe class PlayerView(NativePlayerPresentation* shown)
 {
-    readonly Dictionary<uint, uint> ground = [];
-    readonly List<(uint Handle, uint Id)> fallen = [];
-    readonly List<uint> lifted = [];
-    readonly HashSet<uint> picked = [];
-    readonly List<int> changedShares = [];
-    ulong changed;
-    int goldHistory;
-    int brokenStreaks;
-    int fished;
+    readonly Dictionary<uint, uint> _ground = [];
+    readonly List<(uint Handle, uint Id)> _fallen = [];
+    readonly List<uint> _lifted = [];
+    readonly HashSet<uint> _picked = [];
+    readonly List<int> _changedShares = [];
+    ulong _changed;
+    int _goldHistory;
+    int _brokenStreaks;
+    int _fished;
 
     public NativePlayerPresentation* Shown => shown;
 
     /// <summary>Takes in the player's record. Nothing is announced yet.</summary>
     public void Update(NativePlayer* player)
     {
-        goldHistory = shown->gold_history.Count;
-        brokenStreaks = shown->interrupt_continue_winning.Count;
-        fished = shown->fishing_chess.Count;
+        _goldHistory = shown->gold_history.Count;
+        _brokenStreaks = shown->interrupt_continue_winning.Count;
+        _fished = shown->fishing_chess.Count;
         CompareShares(player->duo_shadow_character_handles.Items, shown->ShadowSlot.Items);
-        changed = PlayerPresentationMirror.Copy(player, shown);
+        _changed = PlayerPresentationMirror.Copy(player, shown);
         shown->ttq_used = Math.Max(shown->init_ttq - shown->current_ttq, 0);
         CompareGround();
     }
@@ -32,33 +32,33 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
     /// <summary>Tells what <see cref="Update"/> found: what became of things on the ground, then values, then what lists gained.</summary>
     public void Announce()
     {
-        foreach (var (handle, _) in fallen)
+        foreach (var (handle, _) in _fallen)
             shown->onNewItemDrop(handle);
-        foreach (var handle in lifted)
+        foreach (var handle in _lifted)
         {
-            if (picked.Contains(handle))
+            if (_picked.Contains(handle))
                 shown->onNewItemPick(handle);
             else
                 shown->onLostItem(handle);
         }
-        picked.Clear();
+        _picked.Clear();
 
-        PlayerPresentationMirror.Raise(shown, changed);
+        PlayerPresentationMirror.Raise(shown, _changed);
 
-        for (var i = goldHistory; i < shown->gold_history.Count; i++)
+        for (var i = _goldHistory; i < shown->gold_history.Count; i++)
             shown->onNewGoldHistory((uint)i);
-        for (var i = brokenStreaks; i < shown->interrupt_continue_winning.Count; i++)
+        for (var i = _brokenStreaks; i < shown->interrupt_continue_winning.Count; i++)
             shown->onInterruptContinueWinningChanged((uint)i);
-        for (var i = fished; i < shown->fishing_chess.Count; i++)
+        for (var i = _fished; i < shown->fishing_chess.Count; i++)
             shown->onFishingNewChess((uint)i);
-        foreach (var slot in changedShares)
+        foreach (var slot in _changedShares)
             shown->onShareSlotChanged(slot);
     }
 
     /// <summary>Tells what is new on the ground. Whatever else happens to these things comes after.</summary>
     public void AnnounceGround()
     {
-        foreach (var (handle, id) in fallen)
+        foreach (var (handle, id) in _fallen)
             shown->onCreateItem(handle, id);
     }
 
@@ -72,7 +72,7 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
                 fixed (NativeUpgradeNode* node = &player->upgrade_history[happening.A])
                     shown->onNewUpgrade(node);
                 break;
-            case HappeningKind.ItemPicked: picked.Add((uint)happening.A); break;
+            case HappeningKind.ItemPicked: _picked.Add((uint)happening.A); break;
             case HappeningKind.ItemFromPlayer: shown->onItemDropFromOtherPlayers((uint)happening.A, (uint)happening.B); break;
             case HappeningKind.ItemUsed: shown->onUseEquipTo((uint)happening.A, (uint)happening.B); break;
             case HappeningKind.ItemConsumed: shown->onComsumedItem((uint)happening.A); break;
@@ -103,19 +103,19 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
 
     void CompareGround()
     {
-        fallen.Clear();
-        lifted.Clear();
+        _fallen.Clear();
+        _lifted.Clear();
         var items = shown->ground_items.Items;
         foreach (var item in items)
-            if (ground.TryAdd(item.equip_handle, item.id))
-                fallen.Add((item.equip_handle, item.id));
-        if (ground.Count == items.Length)
+            if (_ground.TryAdd(item.equip_handle, item.id))
+                _fallen.Add((item.equip_handle, item.id));
+        if (_ground.Count == items.Length)
             return;
-        foreach (var handle in ground.Keys)
+        foreach (var handle in _ground.Keys)
             if (!IsOnGround(handle))
-                lifted.Add(handle);
-        foreach (var handle in lifted)
-            ground.Remove(handle);
+                _lifted.Add(handle);
+        foreach (var handle in _lifted)
+            _ground.Remove(handle);
     }
 
     bool IsOnGround(uint handle)
@@ -128,12 +128,12 @@ sealed unsafe class PlayerView(NativePlayerPresentation* shown)
 
     void CompareShares(ReadOnlySpan<NativeDuoShadowCharacter> now, ReadOnlySpan<NativeDuoShadowCharacter> before)
     {
-        changedShares.Clear();
+        _changedShares.Clear();
         for (var slot = 0; slot < now.Length; slot++)
         {
             var was = slot < before.Length ? before[slot].SrcHandle : 0;
             if (now[slot].SrcHandle != was)
-                changedShares.Add(slot);
+                _changedShares.Add(slot);
         }
     }
 }

@@ -6,13 +6,13 @@ namespace Mirevo.BattleCore;
 /// <summary>The config store: the packaged battle tables by section and key. A load replaces what was there.</summary>
 static unsafe class MVConfigModule
 {
-    static readonly Dictionary<(int Handle, int Id), nint> characters = [];
-    static readonly Dictionary<int, Dictionary<string, ConfigSection>> gameData = [];
+    static readonly Dictionary<(int Handle, int Id), nint> _characters = [];
+    static readonly Dictionary<int, Dictionary<string, ConfigSection>> _gameData = [];
 
-    static ConfigBlob blob = new();
-    static Dictionary<string, ConfigSection> sections = [];
-    static IEnumerator<ConfigSection> sectionWalk = Enumerable.Empty<ConfigSection>().GetEnumerator();
-    static IEnumerator<string> keyWalk = Enumerable.Empty<string>().GetEnumerator();
+    static ConfigBlob _blob = new();
+    static Dictionary<string, ConfigSection> _sections = [];
+    static IEnumerator<ConfigSection> _sectionWalk = Enumerable.Empty<ConfigSection>().GetEnumerator();
+    static IEnumerator<string> _keyWalk = Enumerable.Empty<string>().GetEnumerator();
 
     public static bool LoadGameConfig(string? ConfigPath) => Load(MatchSource.Parse(File.ReadAllText(Path(ConfigPath))).Config);
 
@@ -28,7 +28,7 @@ static unsafe class MVConfigModule
 
     public static bool ExportGameConfigToBin(string? ConfigPath)
     {
-        File.WriteAllBytes(Path(ConfigPath), blob.Write());
+        File.WriteAllBytes(Path(ConfigPath), _blob.Write());
         return true;
     }
 
@@ -48,47 +48,47 @@ static unsafe class MVConfigModule
     public static float AGetGameConfigFloatByID(int ID, string? Key) => GetGameConfigFloat(Name(ID), Key);
     public static bool AGetGameConfigBoolByID(int ID, string? Key) => GetGameConfigBool(Name(ID), Key);
 
-    public static bool HasGameConfigSection(string? Section) => sections.ContainsKey(Section ?? "");
+    public static bool HasGameConfigSection(string? Section) => _sections.ContainsKey(Section ?? "");
     public static bool HasGameConfigKey(string? Section, string? KeyName) => Of(Section).Has(KeyName ?? "");
     public static bool HasGameConfigSectionByID(int ID) => HasGameConfigSection(Name(ID));
     public static bool HasGameConfigKeyByID(int ID, string? KeyName) => HasGameConfigKey(Name(ID), KeyName);
 
     public static int BeginGameConfigSectionIterator()
     {
-        sectionWalk = blob.Rows.GetEnumerator();
-        return blob.Rows.Count;
+        _sectionWalk = _blob.Rows.GetEnumerator();
+        return _blob.Rows.Count;
     }
 
-    public static string? NextSectionIterator() => sectionWalk.MoveNext() ? sectionWalk.Current.Name : null;
+    public static string? NextSectionIterator() => _sectionWalk.MoveNext() ? _sectionWalk.Current.Name : null;
 
     public static string? ANextSectionIterator() => NextSectionIterator();
 
     public static int BeginGameConfigKeyIterator(string? Section)
     {
         var keys = Of(Section).Keys;
-        keyWalk = keys.GetEnumerator();
+        _keyWalk = keys.GetEnumerator();
         return keys.Count;
     }
 
-    public static string? NextSectionKeyIterator() => keyWalk.MoveNext() ? keyWalk.Current : null;
+    public static string? NextSectionKeyIterator() => _keyWalk.MoveNext() ? _keyWalk.Current : null;
 
     /// <summary>Builds the rules' tables from what is loaded and returns their handle.</summary>
     public static int LoadGameData()
     {
-        var handle = LoadedContent.Add(new MatchContent(blob));
-        gameData.Add(handle, sections);
+        var handle = LoadedContent.Add(new MatchContent(_blob));
+        _gameData.Add(handle, _sections);
         return handle;
     }
 
     /// <summary>The record stays the store's.</summary>
     public static NativeCharacterData* GetCharacterData(int res_handle, int id)
     {
-        if (characters.TryGetValue((res_handle, id), out var known))
+        if (_characters.TryGetValue((res_handle, id), out var known))
             return (NativeCharacterData*)known;
         if (!LoadedContent.Of(res_handle).Characters.ContainsKey(id))
             return null;
 
-        var row = gameData[res_handle][Name(id)];
+        var row = _gameData[res_handle][Name(id)];
         var data = (NativeCharacterData*)NativeTypes.CharacterData.New();
         *data = new()
         {
@@ -114,7 +114,7 @@ static unsafe class MVConfigModule
             sort_index = row.Int("sort_index"),
             phone_chsid = id,
         };
-        characters[(res_handle, id)] = (nint)data;
+        _characters[(res_handle, id)] = (nint)data;
         return data;
     }
 
@@ -123,12 +123,12 @@ static unsafe class MVConfigModule
         var byName = new Dictionary<string, ConfigSection>();
         foreach (var row in loaded.Rows)
             byName.TryAdd(row.Name, row);
-        (blob, sections) = (loaded, byName);
+        (_blob, _sections) = (loaded, byName);
         return true;
     }
 
     /// <summary>An absent section has no values.</summary>
-    static ConfigSection Of(string? section) => sections.GetValueOrDefault(section ?? "") ?? new ConfigSection("");
+    static ConfigSection Of(string? section) => _sections.GetValueOrDefault(section ?? "") ?? new ConfigSection("");
 
     static string Name(int id) => id.ToString(CultureInfo.InvariantCulture);
 

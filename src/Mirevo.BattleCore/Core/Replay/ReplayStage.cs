@@ -13,43 +13,43 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
     /// <summary>For so long a shot or a buff outlives its end: the client still shows the effect, and reads the object for it.</summary>
     const int StepsAfterEnd = 30;
 
-    readonly List<nint> units = [];
-    readonly List<nint> shots = [];
-    readonly List<nint> buffs = [];
-    readonly Queue<(int LastStep, nint Shot, nint Buff)> ended = [];
-    int step;
+    readonly List<nint> _units = [];
+    readonly List<nint> _shots = [];
+    readonly List<nint> _buffs = [];
+    readonly Queue<(int LastStep, nint Shot, nint Buff)> _ended = [];
+    int _step;
 
     /// <summary>Takes every object back that is still there, each before those that it refers to.</summary>
     public void Clear()
     {
-        while (ended.Count > 0)
+        while (_ended.Count > 0)
             RemoveEnded();
-        step = 0;
-        foreach (var buff in buffs)
+        _step = 0;
+        foreach (var buff in _buffs)
             if (buff != 0)
                 factory->removeBuff((NativeBattleBuff*)buff);
-        foreach (var shot in shots)
+        foreach (var shot in _shots)
             if (shot != 0)
                 factory->removeSkillObject((NativeBattleSkillObject*)shot);
-        foreach (var unit in units)
+        foreach (var unit in _units)
             if (unit != 0)
                 factory->removeCharacter((NativeBattleCharacter*)unit);
-        buffs.Clear();
-        shots.Clear();
-        units.Clear();
+        _buffs.Clear();
+        _shots.Clear();
+        _units.Clear();
     }
 
     public void StepEnds()
     {
-        step++;
-        while (ended.TryPeek(out var next) && next.LastStep < step)
+        _step++;
+        while (_ended.TryPeek(out var next) && next.LastStep < _step)
             RemoveEnded();
     }
 
     public void UnitAppears(int unit, in UnitOrigin origin, int x, int y)
     {
         var character = factory->createCharacter(origin.Id);
-        units.Add((nint)character);
+        _units.Add((nint)character);
         if (character == null)
             return;
         (character->player_index, character->id, character->tag) = (origin.Player, origin.Id, origin.Tag);
@@ -139,7 +139,7 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
     public void ShotLaunched(int shot, int shotId, int source, int target, int x, int y)
     {
         var made = factory->createSkillObject(shotId);
-        shots.Add((nint)made);
+        _shots.Add((nint)made);
         if (made == null)
             return;
         made->id = shotId;
@@ -151,19 +151,19 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
 
     public void ShotMoves(int shot, int x, int y)
     {
-        if (shots[shot] != 0)
-            ((NativeBattleSkillObject*)shots[shot])->OnMove(x, y);
+        if (_shots[shot] != 0)
+            ((NativeBattleSkillObject*)_shots[shot])->OnMove(x, y);
     }
 
     public void ShotArrives(int shot)
     {
-        var arrived = (NativeBattleSkillObject*)shots[shot];
+        var arrived = (NativeBattleSkillObject*)_shots[shot];
         if (arrived == null)
             return;
         arrived->OnSpew();
         arrived->OnEnd();
-        shots[shot] = 0;
-        ended.Enqueue((step + StepsAfterEnd, (nint)arrived, 0));
+        _shots[shot] = 0;
+        _ended.Enqueue((_step + StepsAfterEnd, (nint)arrived, 0));
     }
 
     public void Damaged(int unit, in Damage damage)
@@ -195,7 +195,7 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
     public void BuffApplied(int buff, int buffId, int owner, int source)
     {
         var made = factory->createBuff(buffId);
-        buffs.Add((nint)made);
+        _buffs.Add((nint)made);
         if (made == null)
             return;
         made->id = buffId;
@@ -209,18 +209,18 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
 
     public void BuffRenewed(int buff, int count)
     {
-        if (buffs[buff] != 0)
-            ((NativeBattleBuff*)buffs[buff])->OnBuffOverlay(count);
+        if (_buffs[buff] != 0)
+            ((NativeBattleBuff*)_buffs[buff])->OnBuffOverlay(count);
     }
 
     public void BuffRemoved(int buff)
     {
-        var removed = (NativeBattleBuff*)buffs[buff];
+        var removed = (NativeBattleBuff*)_buffs[buff];
         if (removed == null)
             return;
         removed->OnRemove();
-        buffs[buff] = 0;
-        ended.Enqueue((step + StepsAfterEnd, 0, (nint)removed));
+        _buffs[buff] = 0;
+        _ended.Enqueue((_step + StepsAfterEnd, 0, (nint)removed));
     }
 
     public void UnitDies(int unit, int x, int y)
@@ -243,7 +243,7 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
 
     void RemoveEnded()
     {
-        var (_, shot, buff) = ended.Dequeue();
+        var (_, shot, buff) = _ended.Dequeue();
         if (shot != 0)
             factory->removeSkillObject((NativeBattleSkillObject*)shot);
         if (buff != 0)
@@ -253,7 +253,7 @@ sealed unsafe class ReplayStage(NativeIBattleFactory* factory) : IFightSink
     static float Share(int tenThousandths) => tenThousandths / 10000f;
 
     /// <summary>Null for none, and where the client failed to make one.</summary>
-    NativeBattleCharacter* Unit(int unit) => unit < 0 ? null : (NativeBattleCharacter*)units[unit];
+    NativeBattleCharacter* Unit(int unit) => unit < 0 ? null : (NativeBattleCharacter*)_units[unit];
 
     bool Unit(int unit, out NativeBattleCharacter* character)
     {

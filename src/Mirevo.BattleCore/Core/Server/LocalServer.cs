@@ -7,81 +7,82 @@ sealed unsafe class LocalServer : ILocalServer
 {
     const int Client = 0;
 
-    readonly NativeILocalServerCallback* callbacks;
-    readonly MatchHost host;
-    readonly bool[] dead;
-    long updated = MatchEnvironment.Clock.GetTimestamp();
-    int gameIndex;
-    bool isReady;
-    bool isOver;
+    readonly NativeILocalServerCallback* _callbacks;
+    readonly MatchHost _host;
+    readonly bool[] _dead;
+    long _updated = MatchEnvironment.Clock.GetTimestamp();
+    int _gameIndex;
+    bool _isReady;
+    bool _isOver;
 
     public LocalServer(NativeILocalServerCallback* callbacks, MatchHost host)
     {
-        this.callbacks = callbacks;
-        this.host = host;
-        dead = new bool[host.PlayerCount];
+        _callbacks = callbacks;
+        _host = host;
+        _dead = new bool[host.PlayerCount];
         host.Send = (_, message) => Send(message);
     }
 
     public void update()
     {
-        if (!isReady)
+        if (!_isReady)
         {
-            isReady = true;
-            callbacks->OnLocalGameReady();
+            _isReady = true;
+            _callbacks->OnLocalGameReady();
         }
         var now = MatchEnvironment.Clock.GetTimestamp();
-        var elapsed = MatchEnvironment.Clock.GetElapsedTime(updated, now);
-        updated = now;
-        host.Update(elapsed);
+        var elapsed = MatchEnvironment.Clock.GetElapsedTime(_updated, now);
+        _updated = now;
+        _host.Update(elapsed);
         ReportEnds();
     }
 
     public void onMessage(NativeList<byte>* data)
     {
         ListOperations.NotNull(data, nameof(data));
-        if (!host.Receive(Client, data->Items))
+        if (!_host.Receive(Client, data->Items))
             throw new InvalidDataException("The client's message is damaged and was left out.");
     }
 
-    public void setGameLogicInfo(int gameIdx, int logic_mode, int enhance_cfg_idx, NativeList<int>* use_enhance_idx) => gameIndex = gameIdx;
+    public void setGameLogicInfo(int gameIdx, int logic_mode, int enhance_cfg_idx, NativeList<int>* use_enhance_idx) =>
+        _gameIndex = gameIdx;
 
-    public void pauseTimmer() => host.Apply(Client, Command.Cheat(CheatCode.Pause, Client));
+    public void pauseTimmer() => _host.Apply(Client, Command.Cheat(CheatCode.Pause, Client));
 
-    public void resumeTimmer() => host.Apply(Client, Command.Cheat(CheatCode.Resume, Client));
+    public void resumeTimmer() => _host.Apply(Client, Command.Cheat(CheatCode.Resume, Client));
 
-    public void goNextStage() => host.SkipPhase();
+    public void goNextStage() => _host.SkipPhase();
 
-    public void setRound(int round, bool flag) => host.JumpTo(round);
+    public void setRound(int round, bool flag) => _host.JumpTo(round);
 
-    public void addPlayerMoney(int idx, int money) => host.Change(idx, CheatCode.AddGold, money);
+    public void addPlayerMoney(int idx, int money) => _host.Change(idx, CheatCode.AddGold, money);
 
-    public void setPlayerLevel(int idx, int level, int exp) => host.SetLevel(idx, level, exp);
+    public void setPlayerLevel(int idx, int level, int exp) => _host.SetLevel(idx, level, exp);
 
-    public void setPlayerHp(int idx, int hp) => host.Change(idx, CheatCode.SetHealth, hp);
+    public void setPlayerHp(int idx, int hp) => _host.Change(idx, CheatCode.SetHealth, hp);
 
     public void addChessToMap(int idx, int id, int x, int y)
     {
-        if (host.Change(idx, CheatCode.AddPieceToBoard, id))
-            host.Apply(idx, Command.MoveToBoard(host.LatestPiece(idx), x, y));
+        if (_host.Change(idx, CheatCode.AddPieceToBoard, id))
+            _host.Apply(idx, Command.MoveToBoard(_host.LatestPiece(idx), x, y));
     }
 
     public void addChessToBag(int idx, int id, int bag_idx)
     {
-        if (host.Change(idx, CheatCode.AddPieceToBench, id))
-            host.Apply(idx, Command.MoveToBench(host.LatestPiece(idx), bag_idx));
+        if (_host.Change(idx, CheatCode.AddPieceToBench, id))
+            _host.Apply(idx, Command.MoveToBench(_host.LatestPiece(idx), bag_idx));
     }
 
-    public void dropEquipment(int idx, int equip, int x, int y) => host.DropItem(idx, equip, x, y);
+    public void dropEquipment(int idx, int equip, int x, int y) => _host.DropItem(idx, equip, x, y);
 
-    public void removeChess(int idx, uint handle) => host.Change(idx, CheatCode.RemovePiece, (int)handle);
+    public void removeChess(int idx, uint handle) => _host.Change(idx, CheatCode.RemovePiece, (int)handle);
 
-    public void clearAllChesses(int idx) => host.Change(idx, CheatCode.RemoveAllPieces);
+    public void clearAllChesses(int idx) => _host.Change(idx, CheatCode.RemoveAllPieces);
 
     public void setShopContent(int player_idx, int chess_id, int shop_idx) =>
-        host.Change(player_idx, CheatCode.SetShopSlot, chess_id, shop_idx);
+        _host.Change(player_idx, CheatCode.SetShopSlot, chess_id, shop_idx);
 
-    public void refreshShop(int player_idx) => host.Apply(player_idx, new(CommandKind.RefreshShop));
+    public void refreshShop(int player_idx) => _host.Apply(player_idx, new(CommandKind.RefreshShop));
 
     public void insertFakeBattle(int playerIdx, int round, NativeFakeBattleResult* data) =>
         throw new InvalidOperationException("This server plays every fight; a scripted result cannot be put in its place.");
@@ -89,8 +90,8 @@ sealed unsafe class LocalServer : ILocalServer
     /// <summary>Tells the client everything again, as after a lost connection.</summary>
     public void doReconnect()
     {
-        host.SetOnline(Client, false);
-        host.SetOnline(Client, true);
+        _host.SetOnline(Client, false);
+        _host.SetOnline(Client, true);
     }
 
     /// <summary>A server is set up when it is made.</summary>
@@ -98,30 +99,30 @@ sealed unsafe class LocalServer : ILocalServer
     {
     }
 
-    public void Fault(Exception error) => callbacks->OnErrorMessage(gameIndex, error.ToString());
+    public void Fault(Exception error) => _callbacks->OnErrorMessage(_gameIndex, error.ToString());
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     void Send(byte[] message)
     {
         var buffer = new NativeList<byte>();
         buffer.AddRange(message);
-        callbacks->OnMessage(&buffer);
+        _callbacks->OnMessage(&buffer);
         NativeTypes.server_data_buf.Clear(&buffer);
     }
 
     void ReportEnds()
     {
-        for (var i = 0; i < dead.Length; i++)
+        for (var i = 0; i < _dead.Length; i++)
         {
-            if (dead[i] || !host.State.Players[i].IsDead)
+            if (_dead[i] || !_host.State.Players[i].IsDead)
                 continue;
-            dead[i] = true;
-            callbacks->OnPlayerDead(i);
+            _dead[i] = true;
+            _callbacks->OnPlayerDead(i);
         }
-        if (isOver || !host.IsOver)
+        if (_isOver || !_host.IsOver)
             return;
-        isOver = true;
-        callbacks->OnGameEnd();
+        _isOver = true;
+        _callbacks->OnGameEnd();
     }
 }

@@ -6,7 +6,7 @@ namespace Mirevo.BattleCore;
 /// <summary>The local server's free functions.</summary>
 static unsafe class LocalServerExporterModule
 {
-    static string root = "datas/";
+    static string _root = "datas/";
 
     /// <summary>Makes a server for one client that plays the first seat; the computer plays the others.</summary>
     /// <returns>Null when the mode's file or the battle tables cannot be had. The client hears why.</returns>
@@ -56,7 +56,7 @@ static unsafe class LocalServerExporterModule
     }
 
     /// <summary>Where the files lie that a server asks its client for.</summary>
-    public static void setResourceRoot(string? root) => LocalServerExporterModule.root = root ?? "";
+    public static void setResourceRoot(string? root) => LocalServerExporterModule._root = root ?? "";
 
     /// <summary>Scripts come with the call that makes a server; none is read from a file.</summary>
     public static void setLuaResourceRoot(string? root)
@@ -75,7 +75,7 @@ static unsafe class LocalServerExporterModule
 
     static ModeRules LoadMode(NativeILocalServerCallback* callback, string name)
     {
-        var file = callback->loadEngineFile(root + name);
+        var file = callback->loadEngineFile(_root + name);
         if (file == null || file->Count == 0)
             throw new InvalidDataException($"The battle mode file {name} is missing; build the content again.");
         return ModeRules.Parse(Encoding.UTF8.GetString(file->Items));

@@ -12,14 +12,14 @@ public partial class UIBattleLoading
 
     public static void TipListClearUlmaraTip() => _tipsList.Clear();
 
-    /// <summary>Tips about items and streaks say nothing to somebody who has never seen a board.</summary>
-    static bool IsFirstMatch => SelfPlayerInfo.PlayerInfo.Level <= 1;
+    /// <summary>Who has never seen a board has no use for tips about streaks, nor for news of the mall.</summary>
+    static bool IsNewcomer => SelfPlayerInfo.PlayerInfo.Level <= 1;
 
     public void RandomTips()
     {
         var tips = _tipsList;
         if (tips.Count == 0)
-            Localization.QueryTextByPrefix(IsFirstMatch ? FirstTipKey : TipKey, tips = [], cnt: MostTips);
+            Localization.QueryTextByPrefix(IsNewcomer ? FirstTipKey : TipKey, tips = [], cnt: MostTips);
         Tips.Content = tips.Count == 0 ? "" : Localization.GetText(TipKey, tips[Random.Shared.Next(tips.Count)]);
     }
 }

@@ -107,7 +107,7 @@ public partial class UIBattleLoading : UIMenu<UIBattleLoading>
     /// <summary>One that hasn't been downloaded yet waits for another match.</summary>
     void ShowAdvert()
     {
-        if (SelfPlayerInfo.GetAdsData() is not { } advert || !UINetRawImage.HasPicture(advert.Res))
+        if (IsNewcomer || SelfPlayerInfo.GetAdsData() is not { } advert || !UINetRawImage.HasPicture(advert.Res))
             return;
         SetObjIsShow(true);
         pattern.Content = Localization.GetCfgText(advert.Title);

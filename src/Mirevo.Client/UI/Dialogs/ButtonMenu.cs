@@ -118,17 +118,15 @@ public abstract class ButtonMenu<T> : UIMenu<T> where T : ButtonMenu<T>
         KeepOnScreen();
     }
 
-    /// <summary>A long menu that opens near the middle of the screen would stick out, and so would one at its right edge.</summary>
+    /// <summary>A long menu that opens near the middle of the screen would stick out, and so would one at its side.</summary>
     void KeepOnScreen()
     {
         Layout.Now(BtnRoot);
         var (menuLow, menuHigh) = CornersOf(BtnRoot);
         var (screenLow, screenHigh) = CornersOf(_selfRect);
-        var way = Vector3.Max(default, screenLow - menuLow) + Vector3.Min(default, screenHigh - menuHigh);
-        Root.Position += way with { Z = 0 };
+        Root.Position += Vector3.Max(Vector3.Zero, screenLow - menuLow) + Vector3.Min(Vector3.Zero, screenHigh - menuHigh);
 
         static (Vector3 Low, Vector3 High) CornersOf(RectNode node) =>
-            (node.PointToWorld(new Vector3(node.Rect.X, node.Rect.Y, 0)),
-                node.PointToWorld(new Vector3(node.Rect.X + node.Rect.Width, node.Rect.Y + node.Rect.Height, 0)));
+            (node.PointToWorld(new Vector3(node.Rect.Min, 0)), node.PointToWorld(new Vector3(node.Rect.Max, 0)));
     }
 }

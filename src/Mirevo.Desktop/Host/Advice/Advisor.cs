@@ -11,28 +11,28 @@ sealed class Advisor
     /// <summary>Of words that stand in no question: most only join the others.</summary>
     const double Unknown = .2;
 
-    readonly List<PreparedAnswer> prepared = PreparedAnswers.Read();
+    readonly List<PreparedAnswer> _prepared = PreparedAnswers.Read();
 
     /// <summary>Common words say less.</summary>
-    readonly Dictionary<string, double> weights;
+    readonly Dictionary<string, double> _weights;
 
-    public Advisor() => weights = prepared.SelectMany(static answer => answer.Words).CountBy(static word => word)
+    public Advisor() => _weights = _prepared.SelectMany(static answer => answer.Words).CountBy(static word => word)
         .ToDictionary(static word => word.Key, static word => 1.0 / word.Value);
 
     /// <summary>To begin with.</summary>
     public IEnumerable<string> Suggestions =>
-        Random.Shared.GetItems(prepared.ToArray(), Suggested * 2).Select(static answer => answer.Question).Distinct().Take(Suggested);
+        Random.Shared.GetItems(_prepared.ToArray(), Suggested * 2).Select(static answer => answer.Question).Distinct().Take(Suggested);
 
     public Advice Ask(string question)
     {
-        if (prepared.Find(answer => answer.Question == question) is { } exact)
+        if (_prepared.Find(answer => answer.Question == question) is { } exact)
             return Of(exact);
         if (Lexicon.Find(question) is { } entry)
             return entry;
         var words = QuestionWords.Of(question).ToHashSet();
-        var asked = words.Sum(word => weights.GetValueOrDefault(word, Unknown));
-        var best = prepared.Select(
-            answer => (Answer: answer, Share: answer.Words.Where(words.Contains).Sum(word => weights[word]) / Math.Max(asked, .01)))
+        var asked = words.Sum(word => _weights.GetValueOrDefault(word, Unknown));
+        var best = _prepared.Select(
+            answer => (Answer: answer, Share: answer.Words.Where(words.Contains).Sum(word => _weights[word]) / Math.Max(asked, .01)))
             .OrderByDescending(static match => match.Share).Take(Suggested).ToList();
         return best is [{ Share: >= LeastShare } first, ..] ? Of(first.Answer)
             : new(Localization.GetText("Helper_Unknown"), null, [.. best.Select(static match => match.Answer.Question)]);

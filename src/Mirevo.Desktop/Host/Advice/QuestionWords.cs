@@ -7,7 +7,7 @@ static class QuestionWords
     const int Stem = 5;
 
     /// <summary>They stand in every question.</summary>
-    static readonly HashSet<string> fillers =
+    static readonly HashSet<string> _fillers =
     [
         "a", "an", "and", "are", "at", "be", "can", "do", "does", "for", "from", "have", "how", "i", "if", "in", "it",
         "me", "my", "of", "on", "one", "or", "the", "then", "there", "they", "thi", "to", "what", "when", "where", "which",
@@ -32,7 +32,7 @@ static class QuestionWords
                 && (char.IsLetterOrDigit(question[i + 1]) || question[i + 1] == '\''))
                 i++;
             var word = question[begin..(i + 1)].ToLowerInvariant().TrimEnd('s');
-            if (!fillers.Contains(word))
+            if (!_fillers.Contains(word))
                 yield return word[..Math.Min(Stem, word.Length)];
         }
     }

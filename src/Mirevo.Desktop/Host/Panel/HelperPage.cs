@@ -5,9 +5,9 @@ sealed class HelperPage(Help help) : HostPage
 {
     const int Suggestions = 3;
 
-    readonly Advisor advisor = new();
-    InputField question = null!;
-    Action? showMe;
+    readonly Advisor _advisor = new();
+    InputField _question = null!;
+    Action? _showMe;
 
     public override string Template => "HostHelper";
     public override string Title => "Helper_Title";
@@ -15,14 +15,14 @@ sealed class HelperPage(Help help) : HostPage
 
     protected override void Fill()
     {
-        question = Controls.Get<InputField>("Question");
-        question.OnSubmit.Add(_ => Ask(question.Text));
-        Controls.AddClickEvent("BtnAsk", () => Ask(question.Text));
+        _question = Controls.Get<InputField>("Question");
+        _question.OnSubmit.Add(_ => Ask(_question.Text));
+        Controls.AddClickEvent("BtnAsk", () => Ask(_question.Text));
         Controls.AddClickEvent("BtnWrite", () => Panel.Open(new HelpPage(help)));
         Controls.AddClickEvent("BtnShow", () =>
         {
             Panel.Close();
-            showMe?.Invoke();
+            _showMe?.Invoke();
         });
         for (var i = 0; i < Suggestions; i++)
         {
@@ -30,7 +30,7 @@ sealed class HelperPage(Help help) : HostPage
             Controls.AddClickEvent($"BtnSuggestion{i}", () => Ask(text.Content));
         }
         SetVisible("Asked", false);
-        Show(new(Localization.GetText("Helper_Hello"), null, [.. advisor.Suggestions]));
+        Show(new(Localization.GetText("Helper_Hello"), null, [.. _advisor.Suggestions]));
     }
 
     void Ask(string asked)
@@ -39,16 +39,16 @@ sealed class HelperPage(Help help) : HostPage
             return;
         SetVisible("Asked", true);
         SetText("AskedText", asked.Trim());
-        question.Text = "";
-        Show(advisor.Ask(asked.Trim()));
+        _question.Text = "";
+        Show(_advisor.Ask(asked.Trim()));
     }
 
     void Show(Advice advice)
     {
-        showMe = OnlineState.InLobby ? advice.ShowMe : null;
+        _showMe = OnlineState.InLobby ? advice.ShowMe : null;
         SetText("Answer", advice.Text);
-        SetVisible("BtnShow", showMe != null);
-        string[] next = advice.Nearest.Length > 0 ? advice.Nearest : [.. advisor.Suggestions];
+        SetVisible("BtnShow", _showMe != null);
+        string[] next = advice.Nearest.Length > 0 ? advice.Nearest : [.. _advisor.Suggestions];
         for (var i = 0; i < Suggestions; i++)
         {
             SetVisible($"BtnSuggestion{i}", i < next.Length);

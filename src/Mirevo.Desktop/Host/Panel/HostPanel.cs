@@ -8,11 +8,11 @@ sealed class HostPanel
 {
     const string Templates = "UI/Templates/Host/";
 
-    readonly Dictionary<string, Func<HostPage>> menu = [];
-    readonly List<string> forDevelopers = [];
-    UILink? window;
-    Node? shown;
-    HostPage? page;
+    readonly Dictionary<string, Func<HostPage>> _menu = [];
+    readonly List<string> _forDevelopers = [];
+    UILink? _window;
+    Node? _shown;
+    HostPage? _page;
 
     /// <summary>The player closed it without an answer.</summary>
     public event Action? Dismissed;
@@ -22,42 +22,42 @@ sealed class HostPanel
     /// <param name="isForDevelopers">Shown in debug mode only.</param>
     public void Offer(string button, Func<HostPage> make, bool isForDevelopers = false)
     {
-        menu.Add(button, make);
+        _menu.Add(button, make);
         if (isForDevelopers)
-            forDevelopers.Add(button);
+            _forDevelopers.Add(button);
     }
 
     /// <summary>Replaces the current page, without calling its <see cref="HostPage.Dismiss"/>.</summary>
     public void Open(HostPage next)
     {
-        if (window == null && !MakeWindow())
+        if (_window == null && !MakeWindow())
             return;
-        shown?.DestroyNow();
-        shown = ResourceManagerExt.LoadAndInstantiate(Templates + next.Template, window!.Get("Content"));
-        page = next;
-        window.Get<Text>("Title").Content = Localization.GetText(next.Title);
-        window.Get("Menu")!.SetActive(next.MenuButton != null);
-        var content = (RectNode)window.Get("Content")!;
+        _shown?.DestroyNow();
+        _shown = ResourceManagerExt.LoadAndInstantiate(Templates + next.Template, _window!.Get("Content"));
+        _page = next;
+        _window.Get<Text>("Title").Content = Localization.GetText(next.Title);
+        _window.Get("Menu")!.SetActive(next.MenuButton != null);
+        var content = (RectNode)_window.Get("Content")!;
         content.AnchoredPosition = content.AnchoredPosition with { X = next.MenuButton != null ? -34 : -170 };
-        foreach (var button in menu.Keys)
-            window.Get(button + "On")!.SetActive(button == next.MenuButton);
-        next.Show(this, shown!.Get<UILink>()!);
+        foreach (var button in _menu.Keys)
+            _window.Get(button + "On")!.SetActive(button == next.MenuButton);
+        next.Show(this, _shown!.Get<UILink>()!);
     }
 
     /// <summary>Closes the panel after the player has answered.</summary>
     public void Close()
     {
-        if (window == null)
+        if (_window == null)
             return;
         PlatformBridge.RemoveEscapeKeyCB(Dismiss);
-        window.Node.DestroyNow();
-        (window, shown, page) = (null, null, null);
+        _window.Node.DestroyNow();
+        (_window, _shown, _page) = (null, null, null);
     }
 
     /// <summary>Closes the panel without an answer, and lets the page react to that.</summary>
     public void Dismiss()
     {
-        var asked = page;
+        var asked = _page;
         Close();
         asked?.Dismiss();
         Dismissed?.Invoke();
@@ -65,15 +65,15 @@ sealed class HostPanel
 
     bool MakeWindow()
     {
-        window = ResourceManagerExt.LoadAndInstantiate(Templates + nameof(HostPanel))?.Get<UILink>();
-        if (window == null)
+        _window = ResourceManagerExt.LoadAndInstantiate(Templates + nameof(HostPanel))?.Get<UILink>();
+        if (_window == null)
             return false;
-        window.Get<Canvas>()!.Mode = CanvasMode.Overlay;
-        window.AddClickEvent("BtnClose", Dismiss);
-        foreach (var (button, make) in menu)
-            window.AddClickEvent(button, () => Open(make()));
-        foreach (var button in forDevelopers)
-            window.Get(button)?.SetActive(DebugConfig.IsDebugMode);
+        _window.Get<Canvas>()!.Mode = CanvasMode.Overlay;
+        _window.AddClickEvent("BtnClose", Dismiss);
+        foreach (var (button, make) in _menu)
+            _window.AddClickEvent(button, () => Open(make()));
+        foreach (var button in _forDevelopers)
+            _window.Get(button)?.SetActive(DebugConfig.IsDebugMode);
         PlatformBridge.AddEscapeKeyCB(Dismiss);
         return true;
     }

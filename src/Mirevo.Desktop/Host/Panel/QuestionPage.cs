@@ -5,15 +5,15 @@ sealed class QuestionPage : HostPage
 {
     const float Unready = .45f;
 
-    readonly string question, start, verb;
-    readonly bool destroys;
-    readonly Func<string, bool> isRight;
-    readonly Action<string> act;
-    readonly Func<HostPage> back;
+    readonly string _question, _start, _verb;
+    readonly bool _destroys;
+    readonly Func<string, bool> _isRight;
+    readonly Action<string> _act;
+    readonly Func<HostPage> _back;
 
     QuestionPage(string question, string start, string verb, bool destroys, Func<string, bool> isRight,
         Action<string> act, Func<HostPage> back) =>
-        (this.question, this.start, this.verb, this.destroys, this.isRight, this.act, this.back) =
+        (_question, _start, _verb, _destroys, _isRight, _act, _back) =
             (question, start, verb, destroys, isRight, act, back);
 
     public override string Template => "HostQuestion";
@@ -32,26 +32,26 @@ sealed class QuestionPage : HostPage
 
     protected override void Fill()
     {
-        var (button, label) = destroys ? ("BtnDestroy", "Destroy") : ("BtnDo", "Do");
-        SetText("Question", question);
-        SetText(label, Localization.GetText(verb));
-        SetVisible("BtnDo", !destroys);
-        SetVisible("BtnDestroy", destroys);
+        var (button, label) = _destroys ? ("BtnDestroy", "Destroy") : ("BtnDo", "Do");
+        SetText("Question", _question);
+        SetText(label, Localization.GetText(_verb));
+        SetVisible("BtnDo", !_destroys);
+        SetVisible("BtnDestroy", _destroys);
         var answer = Controls.Get<InputField>("Answer");
-        answer.Text = start;
+        answer.Text = _start;
         answer.OnChanged.Add(_ => Check());
         answer.Focus();
-        Controls.AddClickEvent("BtnBack", () => Panel.Open(back()));
+        Controls.AddClickEvent("BtnBack", () => Panel.Open(_back()));
         Controls.AddClickEvent(button, () =>
         {
-            act(answer.Text.Trim());
-            Panel.Open(back());
+            _act(answer.Text.Trim());
+            Panel.Open(_back());
         });
         Check();
 
         void Check()
         {
-            var ready = isRight(answer.Text.Trim());
+            var ready = _isRight(answer.Text.Trim());
             Controls.Get<Button>(button).Interactable = ready;
             Controls.Get(button)!.GetOrAdd<CanvasGroup>().Alpha = ready ? 1 : Unready;
         }

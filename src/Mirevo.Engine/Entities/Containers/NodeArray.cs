@@ -5,21 +5,21 @@ namespace Mirevo.Engine;
 /// <summary>Nodes for jobs that move them, mostly in the order of a query. Copies of it are the same array.</summary>
 public readonly struct NodeArray : IDisposable
 {
-    readonly RawList<Node?> nodes;
+    readonly RawList<Node?> _nodes;
 
-    public NodeArray(Lifetime life, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) => nodes = new(life, file, line);
+    public NodeArray(Lifetime life, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) => _nodes = new(life, file, line);
 
-    public bool IsCreated => nodes.IsCreated;
+    public bool IsCreated => _nodes.IsCreated;
 
-    public int Length => nodes.Count;
+    public int Length => _nodes.Count;
 
-    public Node? this[int index] { get => nodes[index]; set => nodes[index] = value; }
+    public Node? this[int index] { get => _nodes[index]; set => _nodes[index] = value; }
 
-    public void Add(Node? node) => nodes.Add(node);
+    public void Add(Node? node) => _nodes.Add(node);
 
-    public void RemoveAtSwapBack(int index) => nodes.RemoveAtSwapBack(index);
+    public void RemoveAtSwapBack(int index) => _nodes.RemoveAtSwapBack(index);
 
-    public void Clear() => nodes.Clear();
+    public void Clear() => _nodes.Clear();
 
-    public void Dispose() => nodes.Dispose();
+    public void Dispose() => _nodes.Dispose();
 }

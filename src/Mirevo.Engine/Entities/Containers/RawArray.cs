@@ -5,23 +5,23 @@ namespace Mirevo.Engine;
 /// <summary>An array without garbage, zeroed at first. Copies of it are the same array.</summary>
 public readonly struct RawArray<T> : IDisposable
 {
-    readonly Rented<Items> items;
+    readonly Rented<Items> _items;
 
     public RawArray(int length, Lifetime life, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
-        items = new(life, file, line);
-        items.Content.SetLength(length);
+        _items = new(life, file, line);
+        _items.Content.SetLength(length);
     }
 
-    public bool IsCreated => items.IsLive;
+    public bool IsCreated => _items.IsLive;
 
-    public int Length => items.Content.Length;
+    public int Length => _items.Content.Length;
 
     public ref T this[int index] => ref AsSpan()[index];
 
-    public Span<T> AsSpan() => items.Content.AsSpan();
+    public Span<T> AsSpan() => _items.Content.AsSpan();
 
-    public void Dispose() => items.Return();
+    public void Dispose() => _items.Return();
 
     public Span<T>.Enumerator GetEnumerator() => AsSpan().GetEnumerator();
 
@@ -29,16 +29,16 @@ public readonly struct RawArray<T> : IDisposable
 
     sealed class Items : IRentable
     {
-        T[] items = [];
+        T[] _items = [];
 
         public int Length { get; private set; }
 
-        public Span<T> AsSpan() => items.AsSpan(0, Length);
+        public Span<T> AsSpan() => _items.AsSpan(0, Length);
 
         public void SetLength(int length)
         {
-            if (items.Length < length)
-                items = new T[Math.Max(length, items.Length * 2)];
+            if (_items.Length < length)
+                _items = new T[Math.Max(length, _items.Length * 2)];
             Length = length;
         }
 

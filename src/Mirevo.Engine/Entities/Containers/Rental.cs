@@ -8,15 +8,15 @@ namespace Mirevo.Engine;
 /// </summary>
 abstract class Rental
 {
-    [ThreadStatic] static List<(Rental Rental, int Turn)>? ofFrame;
-    [ThreadStatic] static Dictionary<Rental, string>? persistent;
+    [ThreadStatic] static List<(Rental Rental, int Turn)>? _ofFrame;
+    [ThreadStatic] static Dictionary<Rental, string>? _persistent;
 
     public int Turn { get; protected set; } = 1;
 
     /// <summary>Ends all containers of this frame that nobody disposed.</summary>
     public static void EndFrame()
     {
-        if (ofFrame is not { Count: > 0 } rentals)
+        if (_ofFrame is not { Count: > 0 } rentals)
             return;
         foreach (var (rental, turn) in rentals)
             rental.Return(turn);
@@ -27,7 +27,7 @@ abstract class Rental
     [Conditional("DEBUG")]
     public static void ReportPersistent()
     {
-        if (persistent is not { Count: > 0 } left)
+        if (_persistent is not { Count: > 0 } left)
             return;
         foreach (var place in left.Values.Distinct())
             Log.Warning($"A persistent container from {place} was never disposed.");
@@ -40,7 +40,7 @@ abstract class Rental
     protected void Begin(Lifetime life, string file, int line)
     {
         if (life == Lifetime.Frame)
-            (ofFrame ??= []).Add((this, Turn));
+            (_ofFrame ??= []).Add((this, Turn));
         if (life == Lifetime.Persistent)
             Remember(file, line);
     }
@@ -52,8 +52,8 @@ abstract class Rental
     }
 
     [Conditional("DEBUG")]
-    void Remember(string file, int line) => (persistent ??= [])[this] = $"{Path.GetFileName(file)}:{line}";
+    void Remember(string file, int line) => (_persistent ??= [])[this] = $"{Path.GetFileName(file)}:{line}";
 
     [Conditional("DEBUG")]
-    void Forget() => persistent?.Remove(this);
+    void Forget() => _persistent?.Remove(this);
 }

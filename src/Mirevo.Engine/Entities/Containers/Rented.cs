@@ -11,20 +11,20 @@ interface IRentable
 /// <summary>The right to use rented storage until it is given back. All copies share the storage and end together.</summary>
 readonly struct Rented<T> where T : class, IRentable, new()
 {
-    readonly Stock? stock;
-    readonly int turn;
+    readonly Stock? _stock;
+    readonly int _turn;
 
     public Rented(Lifetime life, string file, int line)
     {
-        stock = Stock.Rent(life, file, line);
-        turn = stock.Turn;
+        _stock = Stock.Rent(life, file, line);
+        _turn = _stock.Turn;
     }
 
-    public bool IsLive => stock is not null && stock.Turn == turn;
+    public bool IsLive => _stock is not null && _stock.Turn == _turn;
 
-    public T Content => IsLive ? stock!.Content : Over();
+    public T Content => IsLive ? _stock!.Content : Over();
 
-    public void Return() => stock?.Return(turn);
+    public void Return() => _stock?.Return(_turn);
 
     [DoesNotReturn]
     static T Over() => throw new InvalidOperationException(
@@ -32,13 +32,13 @@ readonly struct Rented<T> where T : class, IRentable, new()
 
     sealed class Stock : Rental
     {
-        [ThreadStatic] static Stack<Stock>? spares;
+        [ThreadStatic] static Stack<Stock>? _spares;
 
         public readonly T Content = new();
 
         public static Stock Rent(Lifetime life, string file, int line)
         {
-            var stock = spares is { Count: > 0 } ? spares.Pop() : new();
+            var stock = _spares is { Count: > 0 } ? _spares.Pop() : new();
             stock.Begin(life, file, line);
             return stock;
         }
@@ -49,7 +49,7 @@ readonly struct Rented<T> where T : class, IRentable, new()
                 return;
             End();
             Content.Clear();
-            (spares ??= new()).Push(this);
+            (_spares ??= new()).Push(this);
         }
     }
 }

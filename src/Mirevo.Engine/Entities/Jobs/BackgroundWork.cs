@@ -16,11 +16,11 @@ abstract class PendingWork
 /// <summary>A job that runs on while the main thread goes on.</summary>
 sealed class BackgroundWork<T>(T work, JobHandle after) : PendingWork, IThreadPoolWorkItem where T : struct, IWork
 {
-    readonly ManualResetEventSlim finished = new();
-    T work = work;
-    Exception? failure;
+    readonly ManualResetEventSlim _finished = new();
+    T _work = work;
+    Exception? _failure;
 
-    public override bool IsDone => finished.IsSet;
+    public override bool IsDone => _finished.IsSet;
 
     public static JobHandle Start(T work, JobHandle after)
     {
@@ -29,13 +29,13 @@ sealed class BackgroundWork<T>(T work, JobHandle after) : PendingWork, IThreadPo
         return new(background);
     }
 
-    public override void Wait() => finished.Wait();
+    public override void Wait() => _finished.Wait();
 
     public override void Complete()
     {
         Wait();
         after.Complete(); // nobody else may ask for a failure that came before
-        if (Interlocked.Exchange(ref failure, null) is { } raised)
+        if (Interlocked.Exchange(ref _failure, null) is { } raised)
             ExceptionDispatchInfo.Throw(raised);
     }
 
@@ -45,11 +45,11 @@ sealed class BackgroundWork<T>(T work, JobHandle after) : PendingWork, IThreadPo
         try
         {
             after.Wait();
-            work.Do(0);
+            _work.Do(0);
         }
-        catch (Exception exception) { failure = exception; }
+        catch (Exception exception) { _failure = exception; }
         Guard.Background(false);
-        finished.Set();
+        _finished.Set();
     }
 }
 

@@ -3,14 +3,14 @@ namespace Mirevo.Engine;
 /// <summary>Work that may still run. The zero handle is done.</summary>
 public readonly struct JobHandle
 {
-    readonly PendingWork? work;
+    readonly PendingWork? _work;
 
-    internal JobHandle(PendingWork work) => this.work = work;
+    internal JobHandle(PendingWork work) => _work = work;
 
-    public bool IsDone => work is null || work.IsDone;
+    public bool IsDone => _work is null || _work.IsDone;
 
     /// <summary>Waits until it is done. A failure of the job is raised here, the first time.</summary>
-    public void Complete() => work?.Complete();
+    public void Complete() => _work?.Complete();
 
     /// <summary>Done when all of them are.</summary>
     public static JobHandle Combine(params ReadOnlySpan<JobHandle> handles)
@@ -18,12 +18,12 @@ public readonly struct JobHandle
         var running = default(JobHandle);
         foreach (var handle in handles)
         {
-            if (handle.work is null || handle.work == running.work)
+            if (handle._work is null || handle._work == running._work)
                 continue;
-            running = running.work is null ? handle : new(new CombinedWork(running, handle));
+            running = running._work is null ? handle : new(new CombinedWork(running, handle));
         }
         return running;
     }
 
-    internal void Wait() => work?.Wait();
+    internal void Wait() => _work?.Wait();
 }

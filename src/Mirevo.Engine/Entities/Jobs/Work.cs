@@ -8,26 +8,26 @@ interface IWork
 
 struct ChunkWork<T>(T job, RawList<Chunk> chunks, RawArray<int> firsts) : IWork where T : struct, IChunkJob
 {
-    T job = job;
+    T _job = job;
 
-    public void Do(int piece) => job.Execute(chunks[piece], piece, firsts[piece]);
+    public void Do(int piece) => _job.Execute(chunks[piece], piece, firsts[piece]);
 }
 
 struct ForWork<T>(T job, int count, int batch) : IWork where T : struct, IForJob
 {
-    T job = job;
+    T _job = job;
 
     public void Do(int piece)
     {
         var end = Math.Min(count, (piece + 1) * batch);
         for (var i = piece * batch; i < end; i++)
-            job.Execute(i);
+            _job.Execute(i);
     }
 }
 
 struct SingleWork<T>(T job) : IWork where T : struct, ISingleJob
 {
-    T job = job;
+    T _job = job;
 
-    public void Do(int piece) => job.Execute();
+    public void Do(int piece) => _job.Execute();
 }

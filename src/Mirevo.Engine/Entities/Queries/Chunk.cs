@@ -8,27 +8,27 @@ namespace Mirevo.Engine;
 /// </summary>
 public readonly struct Chunk
 {
-    readonly ChunkRows rows;
+    readonly ChunkRows _rows;
 
-    internal Chunk(ChunkRows rows) => this.rows = rows;
+    internal Chunk(ChunkRows rows) => _rows = rows;
 
-    public int Count => rows.Count;
+    public int Count => _rows.Count;
 
-    public ReadOnlySpan<Entity> Entities => rows.Entities;
+    public ReadOnlySpan<Entity> Entities => _rows.Entities;
 
     public bool Has<T>() => Place<T>().IsPresent;
 
     public ReadOnlySpan<T> Read<T>() => ComponentInfo<T>.Store == ComponentStore.Side
         ? SideItems<T>()!
-        : rows.Column<T>(Place<T>());
+        : _rows.Column<T>(Place<T>());
 
     /// <summary>Counts as a change of the whole column, whether anything is written or not.</summary>
     public Span<T> Write<T>()
     {
         var place = Place<T>();
         if (place.IsPresent)
-            rows.Stamp(place, rows.Archetype.World.Version);
-        return ComponentInfo<T>.Store == ComponentStore.Side ? SideItems<T>()! : rows.Column<T>(place);
+            _rows.Stamp(place, _rows.Archetype.World.Version);
+        return ComponentInfo<T>.Store == ComponentStore.Side ? SideItems<T>()! : _rows.Column<T>(place);
     }
 
     /// <summary>Objects of exactly this class; none where somebody added the type but has set no object yet.</summary>
@@ -39,18 +39,18 @@ public readonly struct Chunk
     {
         var place = Place<T>();
         if (!place.IsPresent)
-            throw new InvalidOperationException($"Entities of {rows.Archetype} have no buffer of {typeof(T).Name}.");
-        rows.Stamp(place, rows.Archetype.World.Version);
-        return new(Unsafe.As<BufferColumn<T>>(rows.Sides[place.Side]), row);
+            throw new InvalidOperationException($"Entities of {_rows.Archetype} have no buffer of {typeof(T).Name}.");
+        _rows.Stamp(place, _rows.Archetype.World.Version);
+        return new(Unsafe.As<BufferColumn<T>>(_rows.Sides[place.Side]), row);
     }
 
     ColumnPlace Place<T>()
     {
         Guard.Storage(typeof(T));
-        return rows.Find(ComponentInfo<T>.Id);
+        return _rows.Find(ComponentInfo<T>.Id);
     }
 
     Span<T?> SideItems<T>() => Place<T>() is { IsPresent: true } place
-        ? Unsafe.As<SideColumn<T>>(rows.Sides[place.Side]).Items.AsSpan(0, rows.Count)
+        ? Unsafe.As<SideColumn<T>>(_rows.Sides[place.Side]).Items.AsSpan(0, _rows.Count)
         : [];
 }

@@ -3,15 +3,15 @@ namespace Mirevo.Engine;
 /// <summary>Walks over the chunks of a query and keeps the storage closed for changes until it is disposed.</summary>
 public ref struct ChunkEnumerator
 {
-    readonly Query query;
-    readonly List<Archetype> archetypes;
-    List<ChunkRows>? chunks;
-    int archetype, chunk;
+    readonly Query _query;
+    readonly List<Archetype> _archetypes;
+    List<ChunkRows>? _chunks;
+    int _archetype, _chunk;
 
     internal ChunkEnumerator(Query query, List<Archetype> archetypes)
     {
-        this.query = query;
-        this.archetypes = archetypes;
+        _query = query;
+        _archetypes = archetypes;
         query.World.Lock(query);
     }
 
@@ -21,20 +21,20 @@ public ref struct ChunkEnumerator
     {
         while (true)
         {
-            if (chunks is not null && chunk < chunks.Count)
+            if (_chunks is not null && _chunk < _chunks.Count)
             {
-                var rows = chunks[chunk++];
-                if (!query.Accepts(rows))
+                var rows = _chunks[_chunk++];
+                if (!_query.Accepts(rows))
                     continue;
                 Current = new(rows);
                 return true;
             }
-            if (archetype == archetypes.Count)
+            if (_archetype == _archetypes.Count)
                 return false;
-            chunks = archetypes[archetype++].Chunks;
-            chunk = 0;
+            _chunks = _archetypes[_archetype++].Chunks;
+            _chunk = 0;
         }
     }
 
-    public readonly void Dispose() => query.World.Unlock();
+    public readonly void Dispose() => _query.World.Unlock();
 }

@@ -6,20 +6,20 @@ namespace Mirevo.Engine;
 /// </summary>
 public sealed class Query
 {
-    readonly QueryMatch match;
-    readonly EntitySystem? owner;
-    readonly int changed;
+    readonly QueryMatch _match;
+    readonly EntitySystem? _owner;
+    readonly int _changed;
 
     internal Query(World world, QueryMatch match, EntitySystem? owner, int changed)
     {
         World = world;
-        this.match = match;
-        this.owner = owner;
-        this.changed = changed;
+        _match = match;
+        _owner = owner;
+        _changed = changed;
     }
 
     /// <summary>No entity has the types, whether changed or not.</summary>
-    public bool IsEmpty => match.IsEmpty;
+    public bool IsEmpty => _match.IsEmpty;
 
     /// <summary>Entities with the types, whether changed or not.</summary>
     public int Count
@@ -27,7 +27,7 @@ public sealed class Query
         get
         {
             var count = 0;
-            foreach (var archetype in match.Archetypes)
+            foreach (var archetype in _match.Archetypes)
                 count += archetype.Count;
             return count;
         }
@@ -39,7 +39,7 @@ public sealed class Query
         get
         {
             var version = 0u;
-            foreach (var archetype in match.Archetypes)
+            foreach (var archetype in _match.Archetypes)
                 version += archetype.OrderVersion;
             return version;
         }
@@ -47,14 +47,14 @@ public sealed class Query
 
     internal World World { get; }
 
-    internal List<Archetype> Archetypes => match.Archetypes;
+    internal List<Archetype> Archetypes => _match.Archetypes;
 
-    internal bool LooksAtChanges => changed != 0;
+    internal bool LooksAtChanges => _changed != 0;
 
     public ChunkEnumerator GetEnumerator()
     {
         Guard.MainThread(World, "walking over a query");
-        return new(this, match.Archetypes);
+        return new(this, _match.Archetypes);
     }
 
     /// <summary>The entities as of now, one by one. Those that end or no longer match before their turn are left out.</summary>
@@ -78,9 +78,9 @@ public sealed class Query
     }
 
     internal bool Accepts(ChunkRows chunk)
-        => changed == 0 || (int)(chunk.WrittenAt(chunk.Find(changed)) - owner!.SeenVersion) > 0;
+        => _changed == 0 || (int)(chunk.WrittenAt(chunk.Find(_changed)) - _owner!.SeenVersion) > 0;
 
-    internal bool Accepts(Archetype archetype) => match.Accepts(archetype);
+    internal bool Accepts(Archetype archetype) => _match.Accepts(archetype);
 
-    public override string ToString() => $"the query of {owner?.GetType().Name ?? "no system"} for {match}";
+    public override string ToString() => $"the query of {_owner?.GetType().Name ?? "no system"} for {_match}";
 }

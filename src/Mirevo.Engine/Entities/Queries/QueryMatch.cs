@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>The archetypes that a filter accepts, in the order in which they were first needed.</summary>
 sealed class QueryMatch(QueryFilter filter)
 {
-    int lastFull;
+    int _lastFull;
 
     public List<Archetype> Archetypes { get; } = [];
 
@@ -12,13 +12,13 @@ sealed class QueryMatch(QueryFilter filter)
         get
         {
             // Where entities were found last time there are mostly still some.
-            if (lastFull < Archetypes.Count && Archetypes[lastFull].Count > 0)
+            if (_lastFull < Archetypes.Count && Archetypes[_lastFull].Count > 0)
                 return false;
             for (var i = 0; i < Archetypes.Count; i++)
             {
                 if (Archetypes[i].Count == 0)
                     continue;
-                lastFull = i;
+                _lastFull = i;
                 return false;
             }
             return true;

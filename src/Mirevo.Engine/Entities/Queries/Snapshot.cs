@@ -5,19 +5,19 @@ namespace Mirevo.Engine;
 /// <summary>Entities of a query as they were when the walk began. Anything may happen to the storage during it.</summary>
 public ref struct Snapshot
 {
-    readonly Query query;
-    readonly Entity[] entities;
-    readonly int count;
-    int next;
+    readonly Query _query;
+    readonly Entity[] _entities;
+    readonly int _count;
+    int _next;
 
     internal Snapshot(Query query)
     {
-        this.query = query;
-        entities = ArrayPool<Entity>.Shared.Rent(query.Count);
+        _query = query;
+        _entities = ArrayPool<Entity>.Shared.Rent(query.Count);
         foreach (var chunk in query)
         {
-            chunk.Entities.CopyTo(entities.AsSpan(count));
-            count += chunk.Count;
+            chunk.Entities.CopyTo(_entities.AsSpan(_count));
+            _count += chunk.Count;
         }
     }
 
@@ -27,10 +27,10 @@ public ref struct Snapshot
 
     public bool MoveNext()
     {
-        while (next < count)
+        while (_next < _count)
         {
-            var entity = entities[next++];
-            if (!query.World.Entities.Matches(entity, query))
+            var entity = _entities[_next++];
+            if (!_query.World.Entities.Matches(entity, _query))
                 continue;
             Current = entity;
             return true;
@@ -38,5 +38,5 @@ public ref struct Snapshot
         return false;
     }
 
-    public readonly void Dispose() => ArrayPool<Entity>.Shared.Return(entities);
+    public readonly void Dispose() => ArrayPool<Entity>.Shared.Return(_entities);
 }

@@ -3,18 +3,18 @@ namespace Mirevo.Engine;
 /// <summary>All entities with exactly the same types of components, in chunks of rows.</summary>
 public sealed class Archetype
 {
-    readonly EntityTable entities;
-    readonly ChunkLayout layout;
-    List<ChunkRows> chunks = [];
-    List<ChunkRows> spares = [];
+    readonly EntityTable _entities;
+    readonly ChunkLayout _layout;
+    List<ChunkRows> _chunks = [];
+    List<ChunkRows> _spares = [];
 
     internal Archetype(World world, EntityTable entities, TypeSet set)
     {
         World = world;
-        this.entities = entities;
+        _entities = entities;
         Set = set;
         Types = set.ToTypes();
-        layout = new ChunkLayout(Types);
+        _layout = new ChunkLayout(Types);
         IsRemnant = set.Has(ComponentInfo<RemnantTag>.Id);
         HasState = Types.Any(type => type.IsState);
     }
@@ -31,10 +31,10 @@ public sealed class Archetype
 
     internal ComponentType[] Types { get; }
 
-    internal ChunkLayout Layout => layout;
+    internal ChunkLayout Layout => _layout;
 
     /// <summary>In order; none is empty, and only the last one has room.</summary>
-    internal List<ChunkRows> Chunks => chunks;
+    internal List<ChunkRows> Chunks => _chunks;
 
     /// <summary>Rises when entities come, go or change places, or get another object.</summary>
     internal uint OrderVersion { get; private set; }
@@ -51,7 +51,7 @@ public sealed class Archetype
     /// <summary>Room for at most so many further rows, in one chunk. The new rows hold no valid data yet.</summary>
     internal ChunkRows Extend(int wanted, uint version, out int firstRow, out int count)
     {
-        var chunk = chunks.Count > 0 && chunks[^1].Count < chunks[^1].Capacity ? chunks[^1] : Open();
+        var chunk = _chunks.Count > 0 && _chunks[^1].Count < _chunks[^1].Capacity ? _chunks[^1] : Open();
         firstRow = chunk.Count;
         count = Math.Min(wanted, chunk.Capacity - firstRow);
         chunk.Count += count;
@@ -64,13 +64,13 @@ public sealed class Archetype
     /// <summary>Takes a row away, whose values were moved or dropped before; the archetype's last row fills the gap.</summary>
     internal void Close(ChunkRows chunk, int row, uint version)
     {
-        var last = chunks[^1];
+        var last = _chunks[^1];
         var lastRow = last.Count - 1;
         if (last != chunk || lastRow != row)
         {
             last.MoveRow(lastRow, chunk, row);
             chunk.RowVersion = version;
-            entities.Put(chunk.Entities[row], chunk, row);
+            _entities.Put(chunk.Entities[row], chunk, row);
         }
         last.Spoil(lastRow);
         last.Count = lastRow;
@@ -78,19 +78,19 @@ public sealed class Archetype
         OrderVersion++;
         if (lastRow > 0)
             return;
-        chunks.RemoveAt(chunks.Count - 1);
-        spares.Add(last);
+        _chunks.RemoveAt(_chunks.Count - 1);
+        _spares.Add(last);
     }
 
     /// <summary>Takes all rows away, whose values were moved before.</summary>
     internal void Empty()
     {
-        for (var i = chunks.Count - 1; i >= 0; i--)
+        for (var i = _chunks.Count - 1; i >= 0; i--)
         {
-            chunks[i].Count = 0;
-            spares.Add(chunks[i]);
+            _chunks[i].Count = 0;
+            _spares.Add(_chunks[i]);
         }
-        chunks.Clear();
+        _chunks.Clear();
         Count = 0;
         OrderVersion++;
     }
@@ -98,11 +98,11 @@ public sealed class Archetype
     /// <summary>Takes over all chunks of another archetype. It must be empty itself, as only the last chunk may have room.</summary>
     internal void TakeAll(Archetype from, ArchetypeStep step, uint version)
     {
-        (chunks, from.chunks) = (from.chunks, chunks);
+        (_chunks, from._chunks) = (from._chunks, _chunks);
         (Count, from.Count) = (from.Count, 0);
         if (step.KeepsChunks)
             ExchangeSpares(from);
-        foreach (var chunk in chunks)
+        foreach (var chunk in _chunks)
         {
             if (step.KeepsChunks)
                 chunk.GiveTo(this);
@@ -119,32 +119,32 @@ public sealed class Archetype
     /// <summary>Otherwise one would collect them, if all its entities come from the other one.</summary>
     void ExchangeSpares(Archetype other)
     {
-        (spares, other.spares) = (other.spares, spares);
-        foreach (var spare in spares)
+        (_spares, other._spares) = (other._spares, _spares);
+        foreach (var spare in _spares)
             spare.GiveTo(this);
-        foreach (var spare in other.spares)
+        foreach (var spare in other._spares)
             spare.GiveTo(other);
     }
 
     void Shape(ChunkRows chunk, Archetype from, ArchetypeStep step)
     {
-        var at = spares.Count - 1;
-        while (at >= 0 && spares[at].Capacity != chunk.Capacity)
+        var at = _spares.Count - 1;
+        while (at >= 0 && _spares[at].Capacity != chunk.Capacity)
             at--;
-        var other = at >= 0 ? spares[at] : new ChunkRows(this, chunk.Capacity);
+        var other = at >= 0 ? _spares[at] : new ChunkRows(this, chunk.Capacity);
         if (at >= 0)
-            spares.RemoveAt(at);
+            _spares.RemoveAt(at);
         chunk.TakeForm(other, step);
-        from.spares.Add(other);
+        from._spares.Add(other);
     }
 
     ChunkRows Open()
     {
         // Chunks close from the last one on, so the newest spare is the one that stood in this place.
-        var chunk = spares.Count > 0 ? spares[^1] : new ChunkRows(this, layout.RowsOf(chunks.Count));
-        if (spares.Count > 0)
-            spares.RemoveAt(spares.Count - 1);
-        chunks.Add(chunk);
+        var chunk = _spares.Count > 0 ? _spares[^1] : new ChunkRows(this, _layout.RowsOf(_chunks.Count));
+        if (_spares.Count > 0)
+            _spares.RemoveAt(_spares.Count - 1);
+        _chunks.Add(chunk);
         return chunk;
     }
 }

@@ -5,10 +5,10 @@ namespace Mirevo.Engine;
 /// <summary>How a row goes from one archetype to another one: which columns it takes along, which begin and which end.</summary>
 sealed class ArchetypeStep
 {
-    readonly (int From, int To, int Size)[] plain;
-    readonly (int Offset, int Size)[] begun;
-    readonly (int From, int To)[] side;
-    readonly int[] ended;
+    readonly (int From, int To, int Size)[] _plain;
+    readonly (int Offset, int Size)[] _begun;
+    readonly (int From, int To)[] _side;
+    readonly int[] _ended;
 
     public ArchetypeStep(Archetype from, Archetype to)
     {
@@ -32,7 +32,7 @@ sealed class ArchetypeStep
         KeepsChunks = from.Layout.RowSize == to.Layout.RowSize && from.Layout.SideTypes.SequenceEqual(to.Layout.SideTypes)
             && begun.Count == 0 && ChunkRows.HeadSizeFor(from.Types.Length) == ChunkRows.HeadSizeFor(to.Types.Length);
         TakesChunks = KeepsChunks || to.Layout.RowSize <= 2 * from.Layout.RowSize;
-        (this.plain, this.begun, this.side, this.ended) = ([.. plain], [.. begun], [.. side], [.. ended]);
+        (_plain, _begun, _side, _ended) = ([.. plain], [.. begun], [.. side], [.. ended]);
     }
 
     public Archetype Target { get; }
@@ -48,26 +48,26 @@ sealed class ArchetypeStep
 
     public unsafe void Move(ChunkRows from, int row, ChunkRows to, int toRow)
     {
-        foreach (var (fromOffset, toOffset, size) in plain)
+        foreach (var (fromOffset, toOffset, size) in _plain)
             ChunkRows.CopyCell(from.Column(fromOffset) + row * size, to.Column(toOffset) + toRow * size, size);
-        foreach (var (offset, size) in begun)
+        foreach (var (offset, size) in _begun)
             Unsafe.InitBlockUnaligned(to.Column(offset) + toRow * size, 0, (uint)size);
-        foreach (var (fromSide, toSide) in side)
+        foreach (var (fromSide, toSide) in _side)
             from.Sides[fromSide].Move(row, to.Sides[toSide], toRow);
-        foreach (var column in ended)
+        foreach (var column in _ended)
             from.Sides[column].Drop(row);
     }
 
     public unsafe void Move(ChunkRows from, int row, ChunkRows to, int toRow, int count)
     {
-        foreach (var (fromOffset, toOffset, size) in plain)
+        foreach (var (fromOffset, toOffset, size) in _plain)
             Unsafe.CopyBlockUnaligned(to.Column(toOffset) + toRow * size, from.Column(fromOffset) + row * size, (uint)(count * size));
-        foreach (var (offset, size) in begun)
+        foreach (var (offset, size) in _begun)
             Unsafe.InitBlockUnaligned(to.Column(offset) + toRow * size, 0, (uint)(count * size));
-        foreach (var (fromSide, toSide) in side)
+        foreach (var (fromSide, toSide) in _side)
             for (var i = 0; i < count; i++)
                 from.Sides[fromSide].Move(row + i, to.Sides[toSide], toRow + i);
-        foreach (var column in ended)
+        foreach (var column in _ended)
             for (var i = 0; i < count; i++)
                 from.Sides[column].Drop(row + i);
     }
@@ -75,13 +75,13 @@ sealed class ArchetypeStep
     /// <summary>All rows, into an empty chunk of the same capacity: what can't live in plain memory changes hands as a whole.</summary>
     public unsafe void MoveAll(ChunkRows from, ChunkRows to)
     {
-        foreach (var (fromOffset, toOffset, size) in plain)
+        foreach (var (fromOffset, toOffset, size) in _plain)
             Unsafe.CopyBlockUnaligned(to.Column(toOffset), from.Column(fromOffset), (uint)(from.Count * size));
-        foreach (var (offset, size) in begun)
+        foreach (var (offset, size) in _begun)
             Unsafe.InitBlockUnaligned(to.Column(offset), 0, (uint)(from.Count * size));
-        foreach (var (fromSide, toSide) in side)
+        foreach (var (fromSide, toSide) in _side)
             (from.Sides[fromSide], to.Sides[toSide]) = (to.Sides[toSide], from.Sides[fromSide]);
-        foreach (var column in ended)
+        foreach (var column in _ended)
             for (var row = 0; row < from.Count; row++)
                 from.Sides[column].Drop(row);
     }

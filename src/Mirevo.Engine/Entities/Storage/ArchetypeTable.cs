@@ -3,17 +3,17 @@ namespace Mirevo.Engine;
 /// <summary>All archetypes of a world, and the queries that want to hear of new ones.</summary>
 sealed class ArchetypeTable(World world, EntityTable entities)
 {
-    readonly Dictionary<TypeSet, Archetype> bySet = [];
-    readonly List<Archetype> all = [];
-    readonly Dictionary<QueryFilter, QueryMatch> matches = [];
+    readonly Dictionary<TypeSet, Archetype> _bySet = [];
+    readonly List<Archetype> _all = [];
+    readonly Dictionary<QueryFilter, QueryMatch> _matches = [];
 
     public Archetype Get(TypeSet set)
     {
-        if (bySet.TryGetValue(set, out var archetype))
+        if (_bySet.TryGetValue(set, out var archetype))
             return archetype;
-        bySet[set] = archetype = new Archetype(world, entities, set);
-        all.Add(archetype);
-        foreach (var match in matches.Values)
+        _bySet[set] = archetype = new Archetype(world, entities, set);
+        _all.Add(archetype);
+        foreach (var match in _matches.Values)
             match.Test(archetype);
         return archetype;
     }
@@ -21,10 +21,10 @@ sealed class ArchetypeTable(World world, EntityTable entities)
     /// <summary>Equal questions share one answer.</summary>
     public QueryMatch Get(QueryFilter filter)
     {
-        if (matches.TryGetValue(filter, out var match))
+        if (_matches.TryGetValue(filter, out var match))
             return match;
-        matches[filter] = match = new QueryMatch(filter);
-        foreach (var archetype in all)
+        _matches[filter] = match = new QueryMatch(filter);
+        foreach (var archetype in _all)
             match.Test(archetype);
         return match;
     }

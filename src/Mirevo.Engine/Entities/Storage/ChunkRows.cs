@@ -10,10 +10,10 @@ sealed unsafe class ChunkRows
     const int BlockAlignment = 64;
 
     // Never moved by the garbage collector, and freed by it with the last chunk that somebody still holds.
-    byte[] memory;
-    uint* versions;
-    byte* block;
-    ColumnPlace[] places;
+    byte[] _memory;
+    uint* _versions;
+    byte* _block;
+    ColumnPlace[] _places;
 
     public readonly int Capacity;
     public int Count;
@@ -26,12 +26,12 @@ sealed unsafe class ChunkRows
         Archetype = archetype;
         Capacity = capacity;
         var layout = archetype.Layout;
-        places = layout.Places;
+        _places = layout.Places;
         var headSize = HeadSizeFor(archetype.Types.Length);
-        memory = GC.AllocateUninitializedArray<byte>(headSize + capacity * layout.RowSize + BlockAlignment, pinned: true);
-        versions = (uint*)Align((nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(memory)));
-        block = (byte*)versions + headSize;
-        Unsafe.InitBlock(versions, 0, (uint)headSize);
+        _memory = GC.AllocateUninitializedArray<byte>(headSize + capacity * layout.RowSize + BlockAlignment, pinned: true);
+        _versions = (uint*)Align((nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(_memory)));
+        _block = (byte*)_versions + headSize;
+        Unsafe.InitBlock(_versions, 0, (uint)headSize);
         Sides = [.. layout.SideTypes.Select(type => type.Info.NewColumn(capacity))];
     }
 
@@ -39,16 +39,16 @@ sealed unsafe class ChunkRows
 
     public SideColumn[] Sides { get; private set; }
 
-    public Span<Entity> Entities => new(block, Count);
+    public Span<Entity> Entities => new(_block, Count);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public ColumnPlace Find(int type) => (uint)type < (uint)places.Length ? places[type] : ColumnPlace.Absent;
+    public ColumnPlace Find(int type) => (uint)type < (uint)_places.Length ? _places[type] : ColumnPlace.Absent;
 
     /// <summary>Room for a version of each type.</summary>
     public static int HeadSizeFor(int types) => (int)Align(types * sizeof(uint));
 
     /// <summary>To an archetype whose chunks look the same.</summary>
-    public void GiveTo(Archetype archetype) => (Archetype, places) = (archetype, archetype.Layout.Places);
+    public void GiveTo(Archetype archetype) => (Archetype, _places) = (archetype, archetype.Layout.Places);
 
     /// <summary>
     /// Exchanges its form with an empty chunk of the same capacity. The rows stay with this one, so nobody has to look for their entities
@@ -56,15 +56,15 @@ sealed unsafe class ChunkRows
     /// </summary>
     public void TakeForm(ChunkRows other, ArchetypeStep step)
     {
-        Unsafe.CopyBlock(other.block, block, (uint)(Count * sizeof(Entity)));
+        Unsafe.CopyBlock(other._block, _block, (uint)(Count * sizeof(Entity)));
         step.MoveAll(this, other);
-        (memory, other.memory) = (other.memory, memory);
-        var (oldVersions, oldBlock) = ((nint)versions, (nint)block);
-        versions = other.versions;
-        block = other.block;
-        other.versions = (uint*)oldVersions;
-        other.block = (byte*)oldBlock;
-        (places, other.places) = (other.places, places);
+        (_memory, other._memory) = (other._memory, _memory);
+        var (oldVersions, oldBlock) = ((nint)_versions, (nint)_block);
+        _versions = other._versions;
+        _block = other._block;
+        other._versions = (uint*)oldVersions;
+        other._block = (byte*)oldBlock;
+        (_places, other._places) = (other._places, _places);
         (Sides, other.Sides) = (other.Sides, Sides);
         (Archetype, other.Archetype) = (other.Archetype, Archetype);
     }
@@ -76,16 +76,16 @@ sealed unsafe class ChunkRows
 
     /// <summary>Where a column of plain data begins.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public byte* Column(int offset) => block + (nint)offset * Capacity;
+    public byte* Column(int offset) => _block + (nint)offset * Capacity;
 
     /// <summary>When somebody could last have written the column.</summary>
     public uint WrittenAt(ColumnPlace place)
     {
-        var written = versions[place.Index];
+        var written = _versions[place.Index];
         return (int)(RowVersion - written) > 0 ? RowVersion : written;
     }
 
-    public void Stamp(ColumnPlace place, uint version) => versions[place.Index] = version;
+    public void Stamp(ColumnPlace place, uint version) => _versions[place.Index] = version;
 
     /// <summary>Data of new rows begins with zeros. Columns beside the block are always left clean.</summary>
     public void Clear(int firstRow, int count)
@@ -96,7 +96,7 @@ sealed unsafe class ChunkRows
 
     public void MoveRow(int row, ChunkRows to, int toRow)
     {
-        ((Entity*)to.block)[toRow] = ((Entity*)block)[row];
+        ((Entity*)to._block)[toRow] = ((Entity*)_block)[row];
         foreach (var (offset, size) in Archetype.Layout.PlainColumns)
             CopyCell(Column(offset) + row * size, to.Column(offset) + toRow * size, size);
         for (var i = 0; i < Sides.Length; i++)

@@ -7,9 +7,9 @@ namespace Mirevo.Engine;
 /// <summary>What the storage must know of a component type. Found once, for the life of the process.</summary>
 abstract class ComponentInfo
 {
-    static readonly Lock gate = new();
-    static readonly ConcurrentDictionary<Type, ComponentInfo> byType = new();
-    static ComponentInfo[] all = new ComponentInfo[1]; // id 0 is none
+    static readonly Lock _gate = new();
+    static readonly ConcurrentDictionary<Type, ComponentInfo> _byType = new();
+    static ComponentInfo[] _all = new ComponentInfo[1]; // id 0 is none
 
     protected ComponentInfo(Type type, ComponentStore store, int size)
     {
@@ -18,10 +18,10 @@ abstract class ComponentInfo
         Size = store == ComponentStore.Plain ? size : 0;
         IsState = typeof(IStateData).IsAssignableFrom(type) || typeof(IStateBuffer).IsAssignableFrom(type)
             || typeof(IStateShared).IsAssignableFrom(type);
-        lock (gate)
+        lock (_gate)
         {
-            Number = all.Length;
-            all = [.. all, this];
+            Number = _all.Length;
+            _all = [.. _all, this];
         }
     }
 
@@ -36,9 +36,9 @@ abstract class ComponentInfo
 
     protected int Number { get; }
 
-    public static ComponentInfo Of(int id) => all[id];
+    public static ComponentInfo Of(int id) => _all[id];
 
-    public static ComponentInfo Of(Type type) => byType.GetOrAdd(type, static type =>
+    public static ComponentInfo Of(Type type) => _byType.GetOrAdd(type, static type =>
         (ComponentInfo)typeof(ComponentInfo<>).MakeGenericType(type)
             .GetField(nameof(ComponentInfo<int>.Instance), BindingFlags.Static | BindingFlags.Public)!.GetValue(null)!);
 

@@ -5,26 +5,26 @@ namespace Mirevo.Engine;
 /// <summary>The list of one entity. Valid until entities are created, destroyed or changed in their components.</summary>
 public readonly struct EntityBuffer<T>
 {
-    readonly BufferColumn<T> column;
-    readonly int row;
+    readonly BufferColumn<T> _column;
+    readonly int _row;
 
     internal EntityBuffer(BufferColumn<T> column, int row)
     {
-        this.column = column;
-        this.row = row;
+        _column = column;
+        _row = row;
     }
 
-    public int Count => column.Items[row]?.Count ?? 0;
+    public int Count => _column.Items[_row]?.Count ?? 0;
 
     public ref T this[int index] => ref Items[index];
 
-    public Span<T> Items => CollectionsMarshal.AsSpan(column.Items[row]);
+    public Span<T> Items => CollectionsMarshal.AsSpan(_column.Items[_row]);
 
-    public void Add(in T item) => column.ListAt(row).Add(item);
+    public void Add(in T item) => _column.ListAt(_row).Add(item);
 
-    public void RemoveAt(int index) => column.ListAt(row).RemoveAt(index);
+    public void RemoveAt(int index) => _column.ListAt(_row).RemoveAt(index);
 
-    public void Clear() => column.Items[row]?.Clear();
+    public void Clear() => _column.Items[_row]?.Clear();
 
     public Span<T>.Enumerator GetEnumerator() => Items.GetEnumerator();
 }

@@ -5,18 +5,18 @@ namespace Mirevo.Engine;
 /// <summary>Which entities exist and in which row each one lies.</summary>
 sealed class EntityTable
 {
-    EntityPlace[] places = new EntityPlace[1024];
-    int[] free = new int[1024];
-    int freeCount;
-    int used = 1; // index 0 is no entity
+    EntityPlace[] _places = new EntityPlace[1024];
+    int[] _free = new int[1024];
+    int _freeCount;
+    int _used = 1; // index 0 is no entity
 
     /// <summary>A null reference when the entity has ended. Valid until further entities are made.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public ref EntityPlace Find(Entity entity)
     {
-        if ((uint)entity.Index < (uint)places.Length)
+        if ((uint)entity.Index < (uint)_places.Length)
         {
-            ref var place = ref places[entity.Index];
+            ref var place = ref _places[entity.Index];
             if (place.Version == entity.Version && place.Chunk is not null)
                 return ref place;
         }
@@ -27,10 +27,10 @@ sealed class EntityTable
     {
         for (var i = 0; i < entities.Length; i++)
         {
-            if (freeCount == 0 && used == places.Length)
-                Array.Resize(ref places, used * 2);
-            var index = freeCount > 0 ? free[--freeCount] : used++;
-            ref var place = ref places[index];
+            if (_freeCount == 0 && _used == _places.Length)
+                Array.Resize(ref _places, _used * 2);
+            var index = _freeCount > 0 ? _free[--_freeCount] : _used++;
+            ref var place = ref _places[index];
             place = new EntityPlace { Chunk = chunk, Row = row + i, Version = place.Version + 1 };
             entities[i] = new Entity(index, place.Version);
         }
@@ -38,17 +38,17 @@ sealed class EntityTable
 
     public void Put(Entity entity, ChunkRows chunk, int row)
     {
-        ref var place = ref places[entity.Index];
+        ref var place = ref _places[entity.Index];
         place.Chunk = chunk;
         place.Row = row;
     }
 
     public void End(Entity entity)
     {
-        places[entity.Index].Chunk = null;
-        if (freeCount == free.Length)
-            Array.Resize(ref free, freeCount * 2);
-        free[freeCount++] = entity.Index;
+        _places[entity.Index].Chunk = null;
+        if (_freeCount == _free.Length)
+            Array.Resize(ref _free, _freeCount * 2);
+        _free[_freeCount++] = entity.Index;
     }
 }
 

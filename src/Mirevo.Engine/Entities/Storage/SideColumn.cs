@@ -30,16 +30,16 @@ class SideColumn<T>(int capacity) : SideColumn
 /// <summary>Lists of entities. They are made with the first element and used again after their entity.</summary>
 sealed class BufferColumn<T>(int capacity) : SideColumn<List<T>>(capacity)
 {
-    [ThreadStatic] static Stack<List<T>>? spares;
+    [ThreadStatic] static Stack<List<T>>? _spares;
 
-    public List<T> ListAt(int row) => Items[row] ??= spares is { Count: > 0 } pool ? pool.Pop() : [];
+    public List<T> ListAt(int row) => Items[row] ??= _spares is { Count: > 0 } pool ? pool.Pop() : [];
 
     public override void Drop(int row)
     {
         if (Items[row] is not { } list)
             return;
         list.Clear();
-        (spares ??= new()).Push(list);
+        (_spares ??= new()).Push(list);
         Items[row] = null;
     }
 }

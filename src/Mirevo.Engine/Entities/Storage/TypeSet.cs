@@ -3,11 +3,11 @@ namespace Mirevo.Engine;
 /// <summary>A set of component types, one bit for each id.</summary>
 readonly struct TypeSet : IEquatable<TypeSet>
 {
-    readonly ulong[]? bits;
+    readonly ulong[]? _bits;
 
-    TypeSet(ulong[] bits) => this.bits = bits;
+    TypeSet(ulong[] bits) => _bits = bits;
 
-    ReadOnlySpan<ulong> Bits => bits;
+    ReadOnlySpan<ulong> Bits => _bits;
 
     public bool IsEmpty => Bits.IsEmpty;
 

@@ -3,23 +3,23 @@ namespace Mirevo.Engine;
 /// <summary>Records changes of a system while it runs; they happen in this order as soon as its update is over.</summary>
 public sealed class AfterCommands
 {
-    readonly List<(Kind Kind, Entity Entity, ComponentType Type)> commands = [];
+    readonly List<(Kind Kind, Entity Entity, ComponentType Type)> _commands = [];
 
     enum Kind { Add, Remove, Destroy }
 
-    public void Add<T>(Entity entity) => commands.Add((Kind.Add, entity, ComponentType.Of<T>()));
+    public void Add<T>(Entity entity) => _commands.Add((Kind.Add, entity, ComponentType.Of<T>()));
 
-    public void Remove<T>(Entity entity) => commands.Add((Kind.Remove, entity, ComponentType.Of<T>()));
+    public void Remove<T>(Entity entity) => _commands.Add((Kind.Remove, entity, ComponentType.Of<T>()));
 
-    public void Destroy(Entity entity) => commands.Add((Kind.Destroy, entity, default));
+    public void Destroy(Entity entity) => _commands.Add((Kind.Destroy, entity, default));
 
     internal void Play(EntityManager entities)
     {
-        if (commands.Count == 0)
+        if (_commands.Count == 0)
             return;
         try
         {
-            foreach (var (kind, entity, type) in commands)
+            foreach (var (kind, entity, type) in _commands)
             {
                 switch (kind)
                 {
@@ -31,7 +31,7 @@ public sealed class AfterCommands
         }
         finally
         {
-            commands.Clear();
+            _commands.Clear();
         }
     }
 }

@@ -3,10 +3,10 @@ namespace Mirevo.Engine;
 /// <summary>Works on entities once a frame, or whenever somebody calls <see cref="Update"/>.</summary>
 public abstract class EntitySystem
 {
-    readonly List<Query> queries = [];
-    readonly bool isAlways;
+    readonly List<Query> _queries = [];
+    readonly bool _isAlways;
 
-    protected EntitySystem() => isAlways = GetType().IsDefined(typeof(RunAlwaysAttribute), inherit: true);
+    protected EntitySystem() => _isAlways = GetType().IsDefined(typeof(RunAlwaysAttribute), inherit: true);
 
     public World World { get; private set; } = null!;
 
@@ -64,13 +64,13 @@ public abstract class EntitySystem
 
     internal virtual void Destroy() => OnDestroy();
 
-    internal void Own(Query query) => queries.Add(query);
+    internal void Own(Query query) => _queries.Add(query);
 
     bool IsDue()
     {
-        if (isAlways || queries.Count == 0)
+        if (_isAlways || _queries.Count == 0)
             return true;
-        foreach (var query in queries)
+        foreach (var query in _queries)
             if (!query.IsEmpty)
                 return true;
         return false;

@@ -118,6 +118,7 @@ public partial class UIHallMapDetails : UIMenu<UIHallMapDetails>, IScreen<UIHall
 
     protected override void OnInitialize()
     {
+        Author.Node.SetActive(false);
         star.Node.SetActive(false);
         MapFriendInfo.Node.SetActive(false);
         NetImage.Node.SetActive(false);
