@@ -17,7 +17,7 @@ sealed class MallOffer
     /// <summary>Share of its price at which something is on sale, in percent.</summary>
     const uint SaleShare = 70;
 
-    const long Week = 7 * 86400;
+    const int DaysOfWeek = 7;
     const uint SaleFlag = 3, Things = 7;
 
     /// <summary>Offers of the week have other numbers than the same goods at their usual price.</summary>
@@ -49,7 +49,7 @@ sealed class MallOffer
     /// </summary>
     static readonly uint[] _advertised = [2, 3];
 
-    long _week;
+    (long Begin, long End) _week;
 
     public MallOffer(Tables tables, SetBoxes sets)
     {
@@ -79,21 +79,23 @@ sealed class MallOffer
     public static bool IsLook(MallGoodsData goods) => goods is { RepeatedBuy: false, SellCountLimit: 0 };
 
     /// <summary>Puts one of the dearer looks of each department on sale for the week, and on top of its page.</summary>
-    public void PutOnSale(long now)
+    public void PutOnSale(TimeProvider clock)
     {
-        if (_week == now / Week)
+        var week = Calendar.ThisWeek(clock);
+        if (_week == week)
             return;
-        _week = now / Week;
+        _week = week;
+        var number = (int)(Calendar.DayOf(week.Begin, clock) / DaysOfWeek);
         foreach (var department in Goods.Where(goods => IsLook(goods) && goods.Sort < ITEMQUALITY.MaxNum - ITEMQUALITY.Green)
             .GroupBy(goods => goods.MallTabId))
         {
-            var chosen = department.ElementAt((int)(_week % department.Count()));
+            var chosen = department.ElementAt(number % department.Count());
             foreach (var goods in department)
             {
                 var isOnSale = goods == chosen;
                 (goods.Flag, goods.Recommend3Rd) = isOnSale ? (SaleFlag, 1) : (0u, 0u);
                 (goods.OnSaleBeginTime, goods.OnSaleEndTime) = (goods.OnSale2NdBeginTime, goods.OnSale2NdEndTime) = isOnSale
-                    ? (_week * Week, (_week + 1) * Week) : (0, 0);
+                    ? (week.Begin, week.End + 1) : (0, 0);
                 foreach (var price in goods.Consumes.Concat(goods.Consumes2Nd))
                 {
                     price.Para.Clear();
@@ -148,7 +150,7 @@ sealed class MallOffer
         {
             var offer = Offer(box, Things, isWorn: false);
             (offer.Id, offer.Flag, offer.Recommend3Rd) = (FirstOfWeek + box.Id, SaleFlag, 1);
-            (offer.SellCountLimit, offer.SellCountResetInterval) = (MostOfWeek, (uint)Week);
+            (offer.SellCountLimit, offer.SellCountResetInterval) = (MostOfWeek, DaysOfWeek * 86400);
             (offer.OnSaleBeginTime, offer.OnSale2NdBeginTime) = (Always, Always);
             (offer.MoneyOffCount, offer.MoneyOff2NdCount) = (0, 0);
             foreach (var price in offer.Consumes.Concat(offer.Consumes2Nd))

@@ -41,8 +41,9 @@ sealed class EffectStep : IContentStep
                 (template.ResourceKey, library.Get(template.Effect, template.Tone).Socket);
         templates.AddRange(templates.Where(template => LightEffects.KeyOf(template.ResourceKey) != template.ResourceKey)
             .Select(template => template with { IsLight = true }).ToArray());
+        var templateKey = Key.Of("effect templates " + Key.EngineForm, key);
         foreach (var bundle in templates.GroupBy(template => LoaderKey.Of(template.ResourceKey).Bundle))
-            build.Package.Add(new BundlePlan(bundle.Key, key, [.. bundle.Select(template => template.Name)],
+            build.Package.Add(new BundlePlan(bundle.Key, templateKey, [.. bundle.Select(template => template.Name)],
                 [BundlePlan.NameOf(Library)], writer =>
                 {
                     foreach (var template in bundle)

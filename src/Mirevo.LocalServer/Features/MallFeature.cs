@@ -15,7 +15,7 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
     {
         router.On<CSReqGetMallGoods, CSRspGetMallGoods>((account, request, response) =>
         {
-            _offer.Value.PutOnSale(Now);
+            _offer.Value.PutOnSale(clock);
             foreach (var tab in (request.MallTabId == 0 ? _offer.Value.Goods : OnShelf().Where(row => row.MallTabId == request.MallTabId))
                 .GroupBy(row => row.MallTabId))
                 response.MallTabs[tab.Key] = Describe(account, tab);
@@ -71,7 +71,7 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
             return RESULT.GoodsBuyCountRunOut;
         if (!save.TryCount(goods, request.Count, Now) || sets.ContentsOf(contents).Any() && !sets.MissingOf(save, contents).Any())
             return RESULT.GoodsBuyCountRunOut;
-        _offer.Value.PutOnSale(Now);
+        _offer.Value.PutOnSale(clock);
         var piece = PriceOf(goods, request.ConsumeNum == SecondPrice);
         piece.Count -= Math.Min(piece.Count, sets.ReductionFor(save, contents));
         if (request.DeductionUid.Count > request.Count || coupons.Choose(save, request.DeductionUid, contents, piece) is not { } reduction)

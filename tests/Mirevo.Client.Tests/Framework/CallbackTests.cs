@@ -46,7 +46,7 @@ public class CallbackTests : IDisposable
     [Fact]
     public void OnlyStorableFieldsAreListed()
     {
-        Assert.Equal(["Name", "Count", "hidden"], SerializableMemberCache.GetTypeMembers(typeof(Record)).Select(field => field.Name));
+        Assert.Equal(["Name", "Count", "_hidden"], SerializableMemberCache.GetTypeMembers(typeof(Record)).Select(field => field.Name));
         Assert.Equal(ArgType.Unsupported, Arg.FromRealType(typeof(Node)));
         Assert.True(SerializableMemberCache.CheckTypeDrawable(typeof(List<int[]>)));
         foreach (var type in new[] { typeof(int[,]), typeof(IDisposable), typeof(short), typeof(object) })

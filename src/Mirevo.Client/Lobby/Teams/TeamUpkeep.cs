@@ -20,7 +20,10 @@ sealed class TeamUpkeep(TeamManager team)
         if (_untold.Count > 0)
             TellWhoseNameIsKnown();
         if (!IsTeamShown)
+        {
+            _lastStatusCheck = -StatusInterval; // who comes back from a match sees at once where the others are
             return;
+        }
         if (Time.Real - _lastStatusCheck >= StatusInterval)
         {
             _lastStatusCheck = Time.Real;

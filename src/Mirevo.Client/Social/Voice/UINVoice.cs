@@ -80,7 +80,7 @@ public class UINVoice : UILink
     /// <summary>The buttons open and close the choices by themselves.</summary>
     void CloseFromOutside(RectNode choices)
     {
-        if (choices.ActiveSelf && PressOutside.Of(choices) && PressOutside.Of(RectNode))
+        if (choices.ActiveSelf && PressOutside.Of(choices, opener: RectNode))
             choices.SetActive(false);
     }
 

@@ -14,8 +14,10 @@ static class PressOutside
         }
     }
 
-    /// <summary>The same outside the panel.</summary>
-    public static bool Of(RectNode panel) => !Covers(panel, Input.Pointer) && Anywhere;
+    /// <summary>The same outside the panel; the back key counts wherever the pointer is.</summary>
+    /// <param name="opener">Closes the panel by itself when it is pressed.</param>
+    public static bool Of(RectNode panel, RectNode? opener = null) =>
+        (Input.BackPressed || !Covers(panel, Input.Pointer) && (opener is null || !Covers(opener, Input.Pointer))) && Anywhere;
 
     /// <param name="point">Pixels from the bottom left.</param>
     public static bool Covers(RectNode panel, Vector2 point) =>

@@ -8,8 +8,11 @@ public partial class HallMainState
     const float PhoneWait = 10000;
     const string PhoneWaitKey = "HasGetNtfPhoneNumber";
 
-    /// <summary>A new player has come to the lobby, and hasn't got past the tutorial yet, which he may decline.</summary>
-    static bool _isFirstVisit;
+    /// <summary>
+    /// A new player has come to the lobby, and hasn't got past the tutorial yet, which he may decline. So it may be after every start
+    /// of the program, which may have ended in the middle of the tutorial.
+    /// </summary>
+    static bool _isFirstVisit = true;
 
     /// <summary>The popups on entering the lobby are being shown. Others wait until they are done.</summary>
     public static bool havePopupShow { get; private set; } = true;

@@ -51,7 +51,7 @@ public class UIPicDropPanel : UIClosableMenu<UIPicDropPanel>
     /// <summary>A press on the opener closes the list by itself.</summary>
     protected override void HookLateUpdate()
     {
-        if (PressOutside.Of(ScrollView) && !PressOutside.Covers(_opener, Input.Pointer))
+        if (PressOutside.Of(ScrollView, _opener))
             Close();
     }
 }
