@@ -54,6 +54,8 @@ public sealed unsafe class Speaker : IDisposable
     /// </summary>
     static bool PrefersAlsa()
     {
+        if (!OperatingSystem.IsLinux())
+            return false;
         var isPulse = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && Driver == "pulseaudio";
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return isPulse;

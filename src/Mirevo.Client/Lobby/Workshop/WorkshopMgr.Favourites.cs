@@ -26,8 +26,10 @@ public partial class WorkshopMgr
     /// <summary>A new favourite is a shortcut, too.</summary>
     public void ReqMapCollect(int mapId, bool isFavourite)
     {
-        Hall.Ask(new CSReqFavouriteWorkshopMap { MapID = (uint)mapId, IsFavourite = isFavourite }, () =>
+        Hall.Ask(new CSReqFavouriteWorkshopMap { MapID = (uint)mapId, IsFavourite = isFavourite }, (CSRspFavouriteWorkshopMap answer) =>
         {
+            if (!answer.Success)
+                return;
             _collectMapsList.Remove(mapId);
             _speedyMapsList.Remove(mapId);
             if (isFavourite)
