@@ -69,6 +69,17 @@ public class MapPageTests
             .Select(static asked => string.Join(' ', asked.ShortcutMapsOP.MapIDs)));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AMapIsAFavouriteOnlyIfTheServerKeepsIt(bool isKept)
+    {
+        using var lobby = new LobbyGame();
+        WorkshopMgr.Instance.ReqMapCollect(901, true);
+        HallConnector.Instance.Network.Pretend(CSMsgID.RspFavouriteWorkshopMap, new CSRspFavouriteWorkshopMap { Success = isKept });
+        Assert.Equal(isKept, WorkshopMgr.Instance.IsCollect(901));
+    }
+
     [Fact]
     public void AReportThatNobodyTakesIsToldAsFailed()
     {
