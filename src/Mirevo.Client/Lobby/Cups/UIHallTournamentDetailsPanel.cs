@@ -170,7 +170,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
             RoundProgressItem, RoundProgressItem.Node.Parent!, (step, round) => step.Show(cup, round));
         CurRoundText.Content = status.IsFinishLastRound && cup.TournamentType == TOURNAMENT_TOURNAMENT_TYPE.Week
             ? TournamentUtility.GetCanChallengeAgain(cup) ? "" : Localization.GetText("Tournament_Tips_26")
-            : $"{Localization.GetText($"Tournament_Championship_{(status.OutState ? "Eliminate" : "")}Round_UITips")} {current.Name}";
+            : Localization.GetFact($"Tournament_Championship_{(status.OutState ? "Eliminate" : "")}Round_UITips", current.Name);
     }
 
     /// <summary>There are tabs where both points and places win something.</summary>
@@ -204,7 +204,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
     static void Fade(Node button, bool isGray) => button.Get<CanvasGroup>()!.Alpha = isGray ? .5f : 1;
 
     static string StartOf(TournamentPackInfo cup) =>
-        $"<color=#afacac>{Localization.GetText("Tournament_Championship_Date_TipsTitle")}</color> "
+        $"<color=#afacac>{Localization.GetFact("Tournament_Championship_Date_TipsTitle", "")}</color>"
         + (cup.GetRoundPackInfoById(cup.FirstClass?.GetRoundIdByNum(1) ?? 0) is { } first
             ? Util.GetTimeDateFormat(first.RoundBeginTime, DateFormat) : "");
 

@@ -42,7 +42,7 @@ public class UIPopupAddFriendMenu : UIClosableMenu<UIPopupAddFriendMenu>
             return;
         UIHeadBoxItem.ShowAt(ref _head, HeadPoint)?.InitUI(_found, null);
         UserName.Content = _found.ShownName;
-        UserID.Content = $"{Localization.GetText("Friend_FindFriendIdCommment")} {_found.UserId}";
+        UserID.Content = Localization.GetFact("Friend_FindFriendIdCommment", _found.UserId);
         FollowText.Content = Localization.GetText(FriendsDataMgr.Instance.CheckFriendStatuByIdByType(_found.UserId, FRIENDTYPE.Follow)
             ? "Friend_UnfollowFriendTitle" : "Friend_FllowsFriend");
     }

@@ -42,8 +42,8 @@ public class UIPlayerCombatSettlement : UILink
         if (Results.GetGoodsRate(id) > 0 || IsOwn && BuffManager.Instance.CheckBuffValid(BuffEffectType.Money, out _))
             lines.Add(Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy_2", 2));
         if (Results.GetBufferRate(id) >= Double)
-            lines.AddRange([Localization.GetText("Activity_TimeLimitBuff_Tips_1"),
-                Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy_2", Results.GetBufferRate(id) / Double * 2)]);
+            lines.Add(Localization.GetFact("Activity_TimeLimitBuff_Tips_1",
+                Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy_2", Results.GetBufferRate(id) / Double * 2)));
         if (lines.Count > 0)
             UIPopupTipsExt.ShowItem(candyBuffObj, Localization.GetText("Bag_Name_3051"), string.Join('\n', lines),
                 eTipsPos.Left, isNeedShade: true);

@@ -34,7 +34,7 @@ public static partial class GuildUtility
     {
         var (count, most) = (Guilds.GetCountByRoleType(role), GetRoleNumberLimitByType(Guild.baseInfo.Level, role));
         var numbers = count >= most ? $"<color=#FF9000>{count}/{most}</color>" : $"{count}/{most}";
-        return $"{GetGuildRoleTypeName(role)}: {numbers}";
+        return Localization.GetFact($"Guild_RoleType_{(int)role}", new Markup(numbers));
     }
 
     /// <summary>A rank that a guild asks for. Guilds that ask for none take the lowest.</summary>

@@ -74,7 +74,7 @@ public class TournamentPackInfo
 
     /// <summary>Who plays, how often, and when. The third line always tells the hours of a round.</summary>
     public IEnumerable<string> TagTexts => (Data?.TournamentLabelDes ?? []).Select((text, place) =>
-        (place < Data!.TournamentLabel.Count ? $"<color=#afacac>{Localization.GetText(Data.TournamentLabel[place])}: </color>" : "")
+        (place < Data!.TournamentLabel.Count ? $"<color=#afacac>{Localization.GetFact(Data.TournamentLabel[place], "")}</color>" : "")
         + (place == HoursTag && (StatusInfo.CurRoundInfo ?? RoundDataDict.Values.FirstOrDefault()) is { } round
             ? $"{Util.GetTimeDateFormat(round.RoundBeginTime, HourFormat)}-{Util.GetTimeDateFormat(round.RoundEndTime, HourFormat)}"
             : Localization.GetText(text)));

@@ -67,11 +67,11 @@ public class BuffManager : Singleton<BuffManager>
         return type switch
         {
             BuffEffectType.Exp =>
-                Localization.GetText("Activity_TimeLimitBuff_Tips_2")
-                    + Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Exp", bonus.GetTimeLimitAddCount(type), left),
+                Localization.GetFact("Activity_TimeLimitBuff_Tips_2",
+                    Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Exp", bonus.GetTimeLimitAddCount(type), left)),
             BuffEffectType.Money =>
-                Localization.GetText("Activity_TimeLimitBuff_Tips_1")
-                    + Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy", bonus.GetTimeLimitAddCount(type), left),
+                Localization.GetFact("Activity_TimeLimitBuff_Tips_1",
+                    Localization.GetText("Activity_TimeLimitBuff_Add_Buff_Candy", bonus.GetTimeLimitAddCount(type), left)),
             _ => Localization.GetText("Activity_Buff_4", bonus.GetPvpModeDesc(Localization.ListMark)),
         };
     }

@@ -21,7 +21,7 @@ public class TaskRow : Component, IScrollViewFillItem
         if (p is not TaskInfo task)
             return;
         _task = task;
-        Des?.Content = task.Title == "" ? task.Des : $"{task.Title}: {task.Des}";
+        Des?.Content = task.Title == "" ? task.Des : Localization.GetText("Common_Fact", task.Title, new Markup(task.Des));
         Count.Content = task.CanShowProcess ? task.ProcessText.Trim('(', ')') : "";
         Bar.Node.Parent!.SetActive(task.CanShowProcess);
         Bar.FillAmount = task.CurProgRatio;

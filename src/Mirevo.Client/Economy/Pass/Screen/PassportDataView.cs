@@ -28,7 +28,7 @@ public class PassportDataView : UILink
         var (stars, needed) = pass.CurLvProgress;
         seasonTimeText.Content = pass.PassportTimeStr;
         lvText.Content = $"{pass.CurLv}";
-        weekPassportStar.Content = $"{Localization.GetText("BattlePassport_31")} {pass.WeekStar:N0}/{pass.WeekSraeLimir:N0}";
+        weekPassportStar.Content = Localization.GetFact("BattlePassport_31", $"{pass.WeekStar:N0}/{pass.WeekSraeLimir:N0}");
         starProgressText.Content = pass.IsMaxBPLv ? Localization.GetText("MainPlayer_25") : $"{stars:N0}/{needed:N0}";
         StarProgressSlider.FillAmount = needed == 0 ? 0 : (float)stars / needed;
     }

@@ -42,8 +42,8 @@ public class UIGuildRename : UIGuildBase<UIGuildRename>
         base.OnVisable();
         InputFieldName.Text = Before;
         var cost = Cost;
-        TextCost.Content = cost == null
-            ? Localization.GetText("Hall_ModifyNameFree") : $"{Localization.GetText("Hall_ModifyNameComment")} {cost.Count}";
+        TextCost.Content = cost == null ? Localization.GetText("Hall_ModifyNameFree")
+            : Localization.GetText("Hall_ModifyNameComment", cost.Count);
         ItemIcon.Node.SetActive(cost != null);
         ItemIcon.SetSpriteDynamic(GoodsData.Create(cost?.Id ?? 0, 0)?.GetSpriteName(eSpriteSizeType.Null));
     }
