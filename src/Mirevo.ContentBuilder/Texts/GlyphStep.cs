@@ -23,7 +23,7 @@ sealed class GlyphStep : IContentStep
             .Concat(build.Sources.Under(WordStep.Folder).Select(file => file.Text));
         var characters =
             string.Concat(texts.SelectMany(text => text.EnumerateRunes()).Where(rune => !Rune.IsControl(rune)).Distinct().Order());
-        var key = Key.Of("glyphs 3", missing.Select(font => font.Family).Append(characters));
+        var key = Key.Of("glyphs 4", missing.Select(font => font.Family).Append(characters));
         build.Package.AddBuiltIn("glyphs", "glyphs", key, () => build.Store.Get(key, () => GlyphSheet.Bake(Font.Default, [characters])));
     }
 

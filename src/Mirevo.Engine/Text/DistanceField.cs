@@ -11,22 +11,29 @@ static class DistanceField
     static float[] _outside = [], _inside = [], _values = [], _borders = [];
     static int[] _centres = [];
 
-    public static void Make(ReadOnlySpan<byte> mask, int width, int height, Span<byte> field)
+    /// <param name="width">Of the field.</param>
+    /// <param name="height">Of the field.</param>
+    /// <param name="detail">An odd number: the mask is this many times as wide and high as the field. Large letters then have smooth
+    /// rims, which takes its time.</param>
+    public static void Make(ReadOnlySpan<byte> mask, int width, int height, Span<byte> field, int detail = 1)
     {
-        Reserve(mask.Length, Math.Max(width, height));
+        var (wide, high) = (width * detail, height * detail);
+        Reserve(mask.Length, Math.Max(wide, high));
         for (var i = 0; i < mask.Length; i++)
         {
             var past = .5f - mask[i] / 255f; // a half covered pixel lies on the edge
             _outside[i] = mask[i] == 255 ? 0 : mask[i] == 0 ? Far : Square(Math.Max(0, past));
             _inside[i] = mask[i] == 0 ? 0 : mask[i] == 255 ? Far : Square(Math.Max(0, -past));
         }
-        Spread(_outside, width, height);
-        Spread(_inside, width, height);
-        for (var i = 0; i < mask.Length; i++)
-        {
-            var distance = MathF.Sqrt(_inside[i]) - MathF.Sqrt(_outside[i]);
-            field[i] = (byte)Math.Clamp(128 + distance * 127 / Reach, 0, 255);
-        }
+        Spread(_outside, wide, high);
+        Spread(_inside, wide, high);
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+            {
+                var middle = (y * detail + detail / 2) * wide + x * detail + detail / 2;
+                var distance = (MathF.Sqrt(_inside[middle]) - MathF.Sqrt(_outside[middle])) / detail;
+                field[y * width + x] = (byte)Math.Clamp(128 + distance * 127 / Reach, 0, 255);
+            }
     }
 
     static float Square(float value) => value * value;

@@ -12,6 +12,9 @@ public static class GlyphStore
     /// <summary>Pixels on the page for a font size of 1.</summary>
     internal const int Resolution = 48;
 
+    /// <summary>For glyphs that are drawn beforehand, when there is time.</summary>
+    const int FineDetail = 5;
+
     readonly record struct Waiting(FontFace Face, int Character, GlyphPage Page, byte Channel, int X, int Y, int Left,
         int Top, int Width, int Height);
 
@@ -85,7 +88,7 @@ public static class GlyphStore
         if (bounds.IsEmpty)
             return new BakedGlyph(advance, 0, 0, 0, 0, []);
         var (left, top, width, height) = FieldAround(bounds);
-        Draw(face, character, left, top, width, height);
+        Draw(face, character, left, top, width, height, FineDetail);
         return new BakedGlyph(advance, left, top, width, height, _field[..(width * height)]);
     }
 
@@ -136,20 +139,22 @@ public static class GlyphStore
     }
 
     /// <summary>Leaves the distance field in <see cref="_field"/>, top row first.</summary>
-    static unsafe void Draw(FontFace face, int character, int left, int top, int width, int height)
+    static unsafe void Draw(FontFace face, int character, int left, int top, int width, int height, int detail = 1)
     {
-        var size = width * height;
+        var size = width * height * detail * detail;
         if (_mask.Length < size)
             (_mask, _field) = (new byte[size], new byte[size]);
         _mask.AsSpan(0, size).Clear();
         fixed (byte* pixels = _mask)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8), (nint)pixels, width);
+            using var surface = SKSurface.Create(new SKImageInfo(width * detail, height * detail, SKColorType.Alpha8), (nint)pixels,
+                width * detail);
             using var font = FontFor(face, character);
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+            surface.Canvas.Scale(detail);
             surface.Canvas.DrawText(char.ConvertFromUtf32(character), -left, -top, SKTextAlign.Left, font, paint);
             surface.Canvas.Flush();
         }
-        DistanceField.Make(_mask.AsSpan(0, size), width, height, _field);
+        DistanceField.Make(_mask.AsSpan(0, size), width, height, _field, detail);
     }
 }

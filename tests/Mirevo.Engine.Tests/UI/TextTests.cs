@@ -128,6 +128,23 @@ public class TextTests : IDisposable
         Assert.Throws<InvalidDataException>(() => new GlyphSheet(data[..50]));
     }
 
+    // Large letters have wavy rims if the distances around a round shape aren't even.
+    [Fact]
+    public void DistancesAroundADotAreEven()
+    {
+        const int Side = 40, Detail = 5, Radius = 12;
+        var mask = new byte[Side * Detail * Side * Detail];
+        for (var i = 0; i < mask.Length; i++)
+            mask[i] = (byte)(255 * Math.Clamp(FromRim(i, Side * Detail, Radius * Detail) + .5f, 0, 1));
+        var field = new byte[Side * Side];
+        DistanceField.Make(mask, Side, Side, field, Detail);
+        for (var i = 0; i < field.Length; i++)
+            Assert.Equal(Math.Clamp(128 + FromRim(i, Side, Radius) * 127 / DistanceField.Reach, 0, 255), field[i], 3f);
+
+        static float FromRim(int pixel, int side, float radius) =>
+            radius - Vector2.Distance(new Vector2(pixel % side + .5f, pixel / side + .5f), new Vector2(side / 2f));
+    }
+
     T Add<T>(string content, float width) where T : TextGraphic, new()
     {
         var text = new RectNode { SizeDelta = new Vector2(width, 100) }.Add<T>();

@@ -21,6 +21,8 @@ public sealed class ResultSamples : WindowSamples
             () => ShowPage(PVPMODE.MirevoRank, 1, page => ((UIHallCombatSettlement)page).AwardTips.InitUI(1200, 345, "icon_candy", 1)),
         [nameof(UIShareSettlement)] = () => ShowPage(PVPMODE.MirevoRank, 0, static page =>
         {
+            ProfileSamples.BecomeMarlow();
+            ((UIHallCombatSettlement)page).EndFlight(); // nobody can share it before
             ((UIHallCombatSettlement)page).Pose(true);
             UIShareCommon.ShowPopup();
             UIShareCommon.Instance.InitUI(AttachTab.UIShareSettlement, UIHallCombatSettlement.pvpCombatSettlement);

@@ -168,7 +168,7 @@ public class UIHallCombatSettlement : UIAttach
         EndFlight();
     }
 
-    void EndFlight()
+    internal void EndFlight()
     {
         StopRoutine(_celebration);
         _flight?.End();
