@@ -3,6 +3,7 @@ namespace Mirevo.Client.Battle;
 /// <summary>A hero of a line-up: its skill, and the items that suit it.</summary>
 public abstract class StrategyHeroPage<T> : BookPage<T> where T : StrategyHeroPage<T>
 {
+    public UIImageSwitch picRank;
     public Image picHero, picSkill;
     public Text textChessName, textTagDes, textSkillName, textSkillCD, textSkillDes;
     public Image[] Signs = [];
@@ -14,6 +15,7 @@ public abstract class StrategyHeroPage<T> : BookPage<T> where T : StrategyHeroPa
     {
         if (arg is not ChessCardData { Res: { } hero })
             return;
+        picRank.SetImage((int)hero.Quality);
         picHero.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero.CardResId));
         picSkill.SetSpriteDynamic(hero.GetSkillIconName);
         (textChessName.Content, textTagDes.Content) = (hero.LocalizedName, hero.ChessmanTag);
