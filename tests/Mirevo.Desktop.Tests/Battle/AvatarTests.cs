@@ -117,6 +117,18 @@ public class AvatarTests
         Assert.DoesNotContain(visitor.GetRootTransform()!.Children, child => child.Name.Contains("mushi"));
     }
 
+    [Fact]
+    public void AVisitorsNameFacesThePlayer()
+    {
+        using var match = new ShownMatch("match");
+        match.GoTo(1, ERoundPhase.RP_BATTLE);
+        match.Run(3); // the camera has come to rest
+        LookAt(match, BattleLogicHelper.GetPlayer(3u)!);
+        match.Run(1);
+        var name = Avatar.GetRootTransform()!.GetBelow<ChessPlayerName>()!;
+        Assert.Equal(1, Math.Abs(Quaternion.Dot(name.Node.Rotation, BattleCamera.Instance.CameraTrans.Rotation)), .001);
+    }
+
     /// <summary>Nobody has such a board; and the table of a favourite is full of visitors.</summary>
     [Fact]
     public void VisitsThatCantBeLeaveItAtATable()

@@ -34,6 +34,8 @@ sealed class ShareSamples : WindowSamples
             EventSamples.Fill();
             Show(AttachTab.UIShareAlmanac, null);
         },
+        [nameof(UISharePhotoShare)] = () => Show(AttachTab.UISharePhotoShare, "season_1"),
+        [nameof(UISharePhotoShareNews)] = () => Show(AttachTab.UISharePhotoShareNews, "loading_2"),
         [nameof(UIPicShowChessPanel)] = () =>
         {
             ConfigManagerProcessor.LoadAllConfig();

@@ -22,6 +22,12 @@ public static class HudManager
     public static void Add(IHud hud)
     {
         _hudSets.Add(hud);
+        Turn(hud);
+    }
+
+    /// <summary>Needed for what comes new from a pool and turns as a whole: pools place such objects after they have woken.</summary>
+    public static void Turn(IHud hud)
+    {
         if (_cameraNode != null)
             hud.RefreshDirection(_cameraNode);
     }

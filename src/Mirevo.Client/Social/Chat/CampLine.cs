@@ -16,7 +16,7 @@ static partial class CampLine
     const string Mark = "<Info>";
 
     /// <summary>Colours are made for dark panels. On a bubble they lean this far towards its letters, to be read on paper, too.</summary>
-    const float Lean = .4f;
+    const float Lean = .6f;
 
     [GeneratedRegex("(?<=<color=)#[0-9A-Fa-f]{6}")]
     private static partial Regex ColorTag { get; }

@@ -10,11 +10,12 @@ static class ContentRow
 
     /// <param name="contents">Texts with their tags, sprites, names of sprites, and lists of sprites.</param>
     /// <param name="letters">Colour of texts without tags.</param>
-    public static void Fill(RectNode row, IEnumerable<object?> contents, Color letters)
+    /// <param name="isRimmed">The letters have a rim, to be read on any picture.</param>
+    public static void Fill(RectNode row, IEnumerable<object?> contents, Color letters, bool isRimmed = false)
     {
         Clear(row);
         foreach (var part in contents)
-            Add(row, part, letters);
+            Add(row, part, letters, isRimmed);
         Layout.Now(row);
     }
 
@@ -24,13 +25,16 @@ static class ContentRow
             SceneObjectPoolMgr.Recycle(row.Child(i));
     }
 
-    static void Add(RectNode row, object? part, Color letters)
+    static void Add(RectNode row, object? part, Color letters, bool isRimmed)
     {
         switch (part)
         {
             case string text:
                 if (SceneObjectPoolMgr.Alloc(TextLabel, row)?.Get<Text>() is { } label)
+                {
                     (label.Content, label.Color) = (text, letters);
+                    label.Get<Outline>()!.Enabled = isRimmed;
+                }
                 break;
             case Sprite sprite:
                 if (PictureIn(row) is { } image)
@@ -41,7 +45,7 @@ static class ContentRow
                 break;
             case Sprite?[] sprites:
                 foreach (var sprite in sprites)
-                    Add(row, sprite, letters);
+                    Add(row, sprite, letters, isRimmed);
                 break;
         }
     }

@@ -33,6 +33,7 @@ public class ChessPlayerHud : TemplateInstance<ChessPlayerHud>, IHud
     public void Initialize(ChessPlayerBridge player, bool isEnemy)
     {
         _player = player;
+        HudManager.Turn(this);
         if (HpSprites.ElementAtOrDefault(isEnemy ? 1 : 0) is { } sprite)
             SpriteHp.Sprite = sprite;
         RefreshValue();

@@ -32,6 +32,7 @@ public class ChessPlayerName : TemplateInstance<ChessPlayerName>, IHud
 
     public void Initialize(string name, uint passportType)
     {
+        HudManager.Turn(this);
         Sp1?.SetActive(passportType == 1);
         Sp2?.SetActive(passportType == 2);
         Txt_Name.Color = passportType is 1 or 2 && TxtColor.Length == 2 ? TxtColor[2 - (int)passportType] : Color.White;

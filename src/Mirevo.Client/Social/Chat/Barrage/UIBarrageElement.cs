@@ -31,7 +31,7 @@ public class UIBarrageElement : Component
         if (!_free.TryPop(out var line))
             line = (RectNode)BornPoint.Copy(RectNode);
         line.SetActive(true);
-        ContentRow.Fill(line, contents, _letters);
+        ContentRow.Fill(line, contents, _letters, isRimmed: true);
         line.AnchoredPosition = new Vector2(EmitCoolTime * _speed, 0);
         EmitCoolTime += line.Size.X / _speed + Gap;
         _flying.Add(line);
