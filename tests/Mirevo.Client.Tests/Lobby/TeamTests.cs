@@ -349,6 +349,25 @@ public sealed class TeamTests : IDisposable
         Assert.Equal("Not ready yet: Pim, Rusk", UIPopupTips.Instance.Msg.Content);
     }
 
+    /// <summary>The server waits a while for a member who is gone, and refuses to begin a match meanwhile.</summary>
+    [Fact]
+    public void WhoeverIsGoneIsNotReady()
+    {
+        Team.CreateTeam(1, PVPMODE.Mirevo, "");
+        PlayerInfoManager.Instance.GetPlayerInfo("pim", true)!.UserName = "Pim";
+        Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = "pim" });
+        Tell(CSMsgID.NtfTeamReady, new CSNtfTeamReady { Id = "pim", IsReady = true });
+        Assert.True(Team.IsAllReady);
+        _lobby.Run(2);
+        Assert.Contains(LobbyGame.Asked, question => question.PlayersStatusInfo?.Ids.Contains("pim") == true);
+
+        var answer = new CSTcpMsg(CSMsgID.RspPlayersStatusInfo);
+        answer.Rsp.PlayersStatusInfo = new() { Info = { new CSDTPlayerStatusInfo { Id = "pim", PlayerStatus = PLAYERSTATUS.Offline } } };
+        HallConnector.Instance.Network.Pretend(answer);
+        UICityStartChess.StartGame();
+        Assert.Equal("Not ready yet: Pim", UIPopupTips.Instance.Msg.Content);
+    }
+
     /// <summary>The server was restarted. The match goes on, with both of them.</summary>
     [Fact]
     public void WhoLosesTheTeamDuringAMatchIsToldInTheLobby()

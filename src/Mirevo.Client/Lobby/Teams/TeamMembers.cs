@@ -62,7 +62,7 @@ sealed class TeamMembers(TeamManager team)
     {
         if (id == Captain && !team.IsInTournamentRoom)
             return !IsAway(id);
-        return Ready.Contains(id) || TeamManager.GetMemberIsAi(id);
+        return TeamManager.GetMemberIsAi(id) || Ready.Contains(id) && (team.IsInTournamentRoom || !IsOffline(id));
     }
 
     public void SetReady(string id, bool isReady)
@@ -109,6 +109,9 @@ sealed class TeamMembers(TeamManager team)
     public static bool IsAway(string id) => !SelfPlayerInfo.IsSelf(id)
         && PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.RealStatus
             is PLAYERSTATUS.Offline or PLAYERSTATUS.Pvp or PLAYERSTATUS.PvpOffline;
+
+    static bool IsOffline(string id) => !SelfPlayerInfo.IsSelf(id)
+        && PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.RealStatus == PLAYERSTATUS.Offline;
 
     public static PLAYERSTATUS? StatusOf(string id) => PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.Status;
 }

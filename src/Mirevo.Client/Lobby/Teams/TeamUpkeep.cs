@@ -11,15 +11,18 @@ sealed class TeamUpkeep(TeamManager team)
 
     double _lastStatusCheck;
 
-    /// <summary>Somebody else is in the team, and the player can see it.</summary>
-    bool IsTeamShown => team.HasTeam && team.MemberIds.Count != 1 && HallState.IsInstanceActive
-        && (HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive);
+    bool HasCompany => team.HasTeam && team.MemberIds.Count != 1 && HallState.IsInstanceActive;
+
+    static bool IsTeamShown => HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive;
+
+    /// <summary>The team comes next.</summary>
+    static bool AreResultsShown => PvpStatusManager.Instance.pvpCombatSettlement != null;
 
     public void Update()
     {
         if (_untold.Count > 0)
             TellWhoseNameIsKnown();
-        if (!IsTeamShown)
+        if (!HasCompany || !IsTeamShown && !AreResultsShown)
         {
             _lastStatusCheck = -StatusInterval; // who comes back from a match sees at once where the others are
             return;
@@ -30,6 +33,8 @@ sealed class TeamUpkeep(TeamManager team)
             foreach (var id in team.MemberIds)
                 CheckStatus(id);
         }
+        if (!IsTeamShown)
+            return;
         foreach (var id in team.MemberIds)
             if (!TeamManager.GetMemberIsAi(id) && !SelfPlayerInfo.IsSelf(id)
                 && Util.OperateCD.IsOperate("RefreshTeamMemberDetail", DetailInterval, id))
@@ -56,7 +61,7 @@ sealed class TeamUpkeep(TeamManager team)
             info.Status = PLAYERSTATUS.Team;
             info.NotifyChange();
         }
-        else if (id == team.CaptainId || TeamMembers.IsAway(id))
+        else
             PlayerInfoManager.Instance.ReqPlayerStatusInfo(id);
     }
 
