@@ -15,7 +15,8 @@ public partial class GuildManager : Singleton<GuildManager>, IPlayerData
 
     public List<CGuild.Brief> GuildInviteList { get; } = [];
 
-    static long RejoinCd => CfgDataMgr.Instance.GetGuildCommonCfg()?.RejoinCd ?? 0;
+    /// <summary>Seconds for which a player who has left a guild can't join or found another.</summary>
+    public static long RejoinCd => CfgDataMgr.Instance.GetGuildCommonCfg()?.RejoinCd ?? 0;
 
     /// <summary>Seconds until the player can join or found a guild.</summary>
     public long ExitCD => _exitTimeTick == 0 ? 0 : Math.Max(0, _exitTimeTick + RejoinCd - Util.GetSvrUtcTime());

@@ -61,7 +61,8 @@ public class UIHallGuildMain : UIGuildBase<UIHallGuildMain>, IScreen<UIHallGuild
 
     /// <summary>A leader ends the guild.</summary>
     public static void Quit() => UIPopupDialog.ConfirmLoss(
-        Localization.GetText(IsLeader ? "Guild_MainPage_WindowContent_02" : "Guild_MainPage_WindowContent_01"), QuitKey,
+        Localization.GetText(IsLeader ? "Guild_MainPage_WindowContent_02" : "Guild_MainPage_WindowContent_01",
+            Util.TimeToString((uint)GuildManager.RejoinCd, 3, bClearTail: true)), QuitKey,
         IsLeader ? Guilds.ReqGuildDismiss : Guilds.ReqGuildExit);
 
     public override void OnClose() => HallGuildMainState.GoBack();
