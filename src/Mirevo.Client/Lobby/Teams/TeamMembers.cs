@@ -111,7 +111,7 @@ sealed class TeamMembers(TeamManager team)
             is PLAYERSTATUS.Offline or PLAYERSTATUS.Pvp or PLAYERSTATUS.PvpOffline;
 
     static bool IsOffline(string id) => !SelfPlayerInfo.IsSelf(id)
-        && PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.RealStatus == PLAYERSTATUS.Offline;
+        && PlayerInfoManager.Instance.GetPlayerInfo(id, false)?.RealStatus == PLAYERSTATUS.Offline;
 
     public static PLAYERSTATUS? StatusOf(string id) => PlayerInfoManager.Instance.GetPlayerInfo(id, true)?.Status;
 }
