@@ -135,6 +135,33 @@ public class VisitTests
         Assert.NotEmpty(match.All<GroundItem>());
     }
 
+    /// <summary>There is no round for which they would come back: the match ends over an empty board if they leave.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void NobodyGoesHomeFromTheLastFight(bool isLast)
+    {
+        using var match = new ShownMatch("match");
+        match.PlaceArmy();
+        for (var round = 4; round == 4 || match.Player.playerCPPCore.isCurrentHome || BattleLogicHelper.Context.is_creep_round; round++)
+            match.GoTo(round, ERoundPhase.RP_BATTLE);
+        var rules = BattleLogicHelper.ModeCfg.Common;
+        var usual = rules.MaxRound;
+        try
+        {
+            if (isLast)
+                rules.MaxRound = (int)BattleLogicHelper.Context.currentRound;
+            match.Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_AFTER_BATTLE);
+            var least = 1f;
+            while (BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_AFTER_BATTLE)
+            {
+                least = Smallest(match, match.Player, least);
+                match.Run(.04f);
+            }
+            Assert.Equal(isLast, least > .5f);
+        }
+        finally { rules.MaxRound = usual; }
+    }
+
     /// <summary>The own visitors go home after a defeat; on the board beside it the mate has won.</summary>
     [Fact]
     public void OnlyTheOwnVisitorsLeave()
@@ -153,14 +180,15 @@ public class VisitTests
         var (own, others) = (1f, 1f);
         while (BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_AFTER_BATTLE)
         {
-            (own, others) = (Smallest(match.Player, own), Smallest(mate, others));
+            (own, others) = (Smallest(match, match.Player, own), Smallest(match, mate, others));
             match.Run(.04f);
         }
         Assert.True(own < .3f && others > .5f, $"{own} {others}");
 
         static bool HasWon(ChessPlayerBridge player) => player.playerCPPCore.battle_results[^1].isWinner;
-
-        float Smallest(ChessPlayerBridge player, float least) => player.totalCharacters.Select(match.FigureOf).OfType<Node>()
-            .Where(figure => figure.ActiveInTree).Aggregate(least, (size, figure) => Math.Min(size, figure.LocalScale.X));
     }
+
+    static float Smallest(ShownMatch match, ChessPlayerBridge player, float least) =>
+        player.totalCharacters.Select(match.FigureOf).OfType<Node>()
+            .Where(static figure => figure.ActiveInTree).Aggregate(least, static (size, figure) => Math.Min(size, figure.LocalScale.X));
 }

@@ -57,6 +57,30 @@ public sealed class PurchaseTests
         Assert.All(sold, goods => Assert.True(BagDataMgr.Instance.AddGoods(new CSDTItem { Id = goods.ID, Count = 1 }) > 0, goods.Name));
     }
 
+    /// <summary>The player looks at the shelf meanwhile, and needn't leave it to see the next sale.</summary>
+    [Fact]
+    public void AtMidnightTheShelfShowsTheSaleOfTheNewWeek()
+    {
+        const uint boards = 3;
+        var clock = new FakeClock(DateTimeOffset.Parse("2027-01-04T04:59:58Z")) { Zone = "America/New_York" }; // a Sunday there
+        Util.Clock = clock;
+        try
+        {
+            using var game = new OnlineGame(withConfig: true, change: options => options with { Clock = clock });
+            game.EnterLobby();
+            game.Settle(); // all departments are loaded one by one
+            UIHallMallGeneral.ShowUI(BagDataMgr.Instance.GetMallTab(boards));
+            game.RunUntil(() => OnSale() != "");
+            var old = OnSale();
+            clock.Advance(5); // the server tells of a new day a moment after midnight
+            game.RunUntil(() => OnSale() != old && OnSale() != "");
+        }
+        finally { Util.Clock = TimeProvider.System; }
+
+        static string OnSale() => string.Join(' ', UIHallMallGeneral.Instance.Node.GetAllBelow<UIMallGoods>()
+            .Where(static card => card.Node.ActiveInTree && card.Tags[2]!.ActiveSelf).Select(static card => card.txtName.Content));
+    }
+
     /// <summary>Each end says why, and the next purchase can begin at once.</summary>
     [Theory]
     [InlineData("onPayCancel", "Pay_PayCancel")]

@@ -101,6 +101,11 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
         return round > 0 && round <= results.Count ? results[round - 1].isWinner : null;
     }
 
+    /// <summary>The match ends here, so nobody goes home.</summary>
+    static bool IsLastFight(ChessPlayerBridge player) =>
+        BattleLogicHelper.Context.currentRound >= BattleLogicHelper.ModeCfg.Common.MaxRound
+        || !BattleLogicHelper.PlayerList.Exists(other => !other.playerCPPCore.is_dead && other.CampId != player.CampId);
+
     /// <summary>The match tells its time in steps; in between it goes on by itself.</summary>
     float PassedOf(in GamePresentation match)
     {
@@ -153,7 +158,7 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     void Part(ChessPlayerBridge watched, ChessPlayerBridge enemy, ref PlayerState state, bool isWon, float time)
     {
         state.step = Step.Shown;
-        if (!IsShown)
+        if (!IsShown || IsLastFight(watched))
             return;
         if (watched.Teammate is { playerCPPCore.is_dead: false } mate && EnemyOf(mate) is { } other
             && ResultOf(mate, BattleLogicHelper.Context.currentRound) == false)

@@ -71,6 +71,7 @@ public partial class BagDataMgr : Singleton<BagDataMgr>, IPlayerData
         AtEnd(HallConnector.Instance.Network.RegisterMsgCallback(Chests));
         When(SelfPlayerInfo.LoginCallback, InitByLogin);
         When(SelfPlayerInfo.CountryTablesChosen, set => InitMallByMallTab(set.MallTabs));
+        When(SelfPlayerInfo.WeekNtfDlg, _ => Offers.Renew(NotifyDataChange));
     }
 
     /// <summary>The goods come earlier, see <see cref="InitByLogin"/>.</summary>

@@ -53,16 +53,23 @@ sealed class MallOffers
             callback?.Invoke(known);
             return;
         }
+        Ask(tab, isOfMall, () =>
+        {
+            if (tab != 0)
+                callback?.Invoke(ByTab.ListOf(tab));
+        });
+    }
+
+    /// <summary>Asks for everything again, as each week has other sales.</summary>
+    public void Renew(Action ended) => Ask(0, isOfMall: true, ended);
+
+    void Ask(uint tab, bool isOfMall, Action ended) =>
         Hall.Ask(new CSReqGetMallGoods { MallTabId = (int)tab }, (CSRspGetMallGoods answer) =>
         {
             foreach (var (id, offers) in answer.MallTabs)
                 new MallTabFiller(this, id, isOfMall).Fill(offers.MallGoods);
-        }, refused: reply => Log.Error($"The server sent no offers for the department {tab}: {reply.ErrCode}"), ended: _ =>
-        {
-            if (tab != 0)
-                callback?.Invoke(ByTab.ListOf(tab));
-        }, quiet: true);
-    }
+        }, refused: reply => Log.Error($"The server sent no offers for the department {tab}: {reply.ErrCode}"), ended: _ => ended(),
+            quiet: true);
 
     public MallTabData? TabOf(uint id) => Tabs.Find(tab => tab.Id == id);
 
