@@ -14,7 +14,11 @@ static class Display
 
     static readonly BlockingCollection<Action> _work = [];
 
-    static Display() => new Thread(Serve) { IsBackground = true, Name = "drawing" }.Start();
+    static Display()
+    {
+        GlyphStore.TimePerFrame = double.MaxValue; // a busy machine would leave letters for later frames
+        new Thread(Serve) { IsBackground = true, Name = "drawing" }.Start();
+    }
 
     /// <summary>Builds something, runs some frames and gives back what a player would see.</summary>
     public static Picture Shoot(Action build, int frames = 1)
