@@ -137,20 +137,32 @@ public class VisitTests
 
     /// <summary>There is no round for which they would come back: the match ends over an empty board if they leave.</summary>
     [Theory]
-    [InlineData(true), InlineData(false)]
-    public void NobodyGoesHomeFromTheLastFight(bool isLast)
+    [InlineData("another round follows", false)]
+    [InlineData("the last round", true)]
+    [InlineData("nobody else is left", true)]
+    public void NobodyGoesHomeFromTheLastFight(string when, bool isLast)
     {
         using var match = new ShownMatch("match");
         match.PlaceArmy();
-        for (var round = 4; round == 4 || match.Player.playerCPPCore.isCurrentHome || BattleLogicHelper.Context.is_creep_round; round++)
+        var mostRivals = when == "nobody else is left" ? 1 : 7;
+        for (var round = 4; round == 4 || match.Player.playerCPPCore.isCurrentHome || BattleLogicHelper.Context.is_creep_round
+            || Rivals().Count > mostRivals; round++)
+        {
+            foreach (var rival in Rivals()) // whoever loses is out, but for the last one
+                match.Server.setPlayerHp((int)rival.ID, Rivals().Count > mostRivals ? 1 : 100);
             match.GoTo(round, ERoundPhase.RP_BATTLE);
+        }
         var rules = BattleLogicHelper.ModeCfg.Common;
         var usual = rules.MaxRound;
         try
         {
-            if (isLast)
+            if (when == "the last round")
                 rules.MaxRound = (int)BattleLogicHelper.Context.currentRound;
+            if (when == "nobody else is left")
+                match.Server.setPlayerHp((int)Rivals()[0].ID, 1);
             match.Until(() => BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_AFTER_BATTLE);
+            match.Run(.04f);
+            Assert.Equal(!isLast, UIBattleInfoPanel.Instance.Rect_WaitBattleOver.ActiveSelf); // "The next round begins soon"
             var least = 1f;
             while (BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_AFTER_BATTLE)
             {
@@ -160,6 +172,8 @@ public class VisitTests
             Assert.Equal(isLast, least > .5f);
         }
         finally { rules.MaxRound = usual; }
+
+        List<ChessPlayerBridge> Rivals() => BattleLogicHelper.PlayerList.FindAll(other => other != match.Player && !other.IsOut);
     }
 
     /// <summary>The own visitors go home after a defeat; on the board beside it the mate has won.</summary>

@@ -101,11 +101,6 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
         return round > 0 && round <= results.Count ? results[round - 1].isWinner : null;
     }
 
-    /// <summary>The match ends here, so nobody goes home.</summary>
-    static bool IsLastFight(ChessPlayerBridge player) =>
-        BattleLogicHelper.Context.currentRound >= BattleLogicHelper.ModeCfg.Common.MaxRound
-        || !BattleLogicHelper.PlayerList.Exists(other => !other.playerCPPCore.is_dead && other.CampId != player.CampId);
-
     /// <summary>The match tells its time in steps; in between it goes on by itself.</summary>
     float PassedOf(in GamePresentation match)
     {
@@ -158,7 +153,7 @@ public sealed partial class BattleChessLeaveOrEnterSystem : EntitySystem
     void Part(ChessPlayerBridge watched, ChessPlayerBridge enemy, ref PlayerState state, bool isWon, float time)
     {
         state.step = Step.Shown;
-        if (!IsShown || IsLastFight(watched))
+        if (!IsShown || BattleLogicHelper.IsLastFight(watched)) // there is no round for which they would come back
             return;
         if (watched.Teammate is { playerCPPCore.is_dead: false } mate && EnemyOf(mate) is { } other
             && ResultOf(mate, BattleLogicHelper.Context.currentRound) == false)

@@ -21,6 +21,9 @@ public sealed partial class ChessPlayerBridge
     public Battle2PlayerData Data =>
         BattleWorld.instance?.battleData.battlePlayerList is { } players && ID < players.Count ? players[(int)ID] : _nobody;
 
+    /// <summary>The rules only say so some seconds after the fight. Who gives up keeps the health.</summary>
+    public bool IsOut => playerCPPCore is { is_dead: true } or { current_hp: <= 0 };
+
     /// <summary>The computer plays for the player.</summary>
     public bool IsTrust => playerCPPCore.auto_trusteeship;
 

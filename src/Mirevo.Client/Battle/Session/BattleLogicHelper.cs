@@ -94,6 +94,10 @@ public static partial class BattleLogicHelper
     public static bool CheckHostTeammateOffLine => CreateInfo is { IsOffline: false, Mode: BattleMode.MirevoTeam }
         && HostPlayer?.Teammate is { } teammate && !teammate.playerCPPCore.online_status;
 
+    /// <summary>No other follows: it is the last round, or nobody else is left to fight.</summary>
+    public static bool IsLastFight(ChessPlayerBridge player) => Context.currentRound >= ModeCfg.Common.MaxRound
+        || !PlayerList.Exists(other => other.CampId != player.CampId && !other.IsOut);
+
     public static int GetBattlePlayerCount() => BattleWorld.instance!.battleData.battlePlayerList.Count;
 
     /// <param name="pointer">A <see cref="PlayerPresentation"/>.</param>

@@ -27,18 +27,14 @@ sealed class FightResults(UIBattleInfoPanel hud)
     {
         var round = BattleLogicHelper.Context.currentRound;
         var isShown = BattleLogicHelper.Context.currentPhase is ERoundPhase.RP_BATTLE or ERoundPhase.RP_AFTER_BATTLE
-            && BattleLogicHelper.LockPlayer is { } own && !IsOut(own) && !Fights(own)
-            // With nobody left to fight, the match is over.
-            && BattleLogicHelper.PlayerList.Exists(other => other.CampId != own.CampId && !IsOut(other));
+            && BattleLogicHelper.LockPlayer is { IsOut: false } own && !Fights(own)
+            && (BattleLogicHelper.PlayerList.Exists(Fights) || !BattleLogicHelper.IsLastFight(own));
         hud.Rect_WaitBattleOver.SetActive(isShown);
         if (isShown)
             hud.Text_Wait.Content =
                 Localization.GetText(BattleLogicHelper.PlayerList.Exists(Fights) ? "BattleHud_OthersFight" : "BattleHud_NextRound");
 
-        // The rules only say so some seconds after the fight.
-        static bool IsOut(ChessPlayerBridge player) => player.playerCPPCore is { is_dead: true } or { current_hp: <= 0 };
-
-        bool Fights(ChessPlayerBridge player) => !player.playerCPPCore.is_dead && player.playerCPPCore.battle_results.Count < round;
+        bool Fights(ChessPlayerBridge player) => !player.IsOut && player.playerCPPCore.battle_results.Count < round;
     }
 
     static bool AnnounceStreak(ChessPlayerBridge player)

@@ -175,7 +175,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
             ImageSwitch_ResultTip.Node.SetActive(false);
         MoveHp(LengthOf(state));
         HeadGrayGraphics.SetGray(player != BattleLogicHelper.HostPlayer && !state.online_status && !player.Data.IsComputer);
-        if ((state.is_dead || state.current_hp <= 0) && !_isOut) // who gives up keeps the health
+        if (player.IsOut && !_isOut)
             ShowOut(true);
     }
 
