@@ -20,7 +20,7 @@ public class BattleLinkTests
         var searching = false;
         HallConnector.SendMsg(new CSTcpMsg(CSMsgID.ReqPvp, new CSReqPvp()), _ => searching = true);
         game.Until(() => searching);
-        game.ServerClock.Advance(3);
+        game.AdvanceServer(3);
         game.Until(() => _found != null);
 
         var battle = BattleConnector.Instance;
@@ -54,7 +54,7 @@ public class BattleLinkTests
         }
         game.After(60);
         var begun = BattleLogicHelper.CreateInfo!.CreateTime;
-        game.ServerClock.Advance(60);
+        game.AdvanceServer(60);
         game.StartServer();
         UIPopupDialog.Close(ButtonType.Yes);
         AssertIsBack();
@@ -62,11 +62,13 @@ public class BattleLinkTests
 
         void AssertIsBack()
         {
-            game.Until(() => battle.State != ConnectionState.Logining);
-            for (var tries = 0; battle.State != ConnectionState.Online && tries < 5; tries++)
+            const int MostTries = 10;
+            var (inMatch, inLobby) = (false, false);
+            for (var tries = 0; !(inMatch && inLobby) && tries < MostTries; tries++)
             {
                 game.After(2.1f);
-                game.Until(() => battle.State != ConnectionState.Logining && game.Hall.State == HallConnector.ConnectionState.Online);
+                game.Until(() => battle.State != ConnectionState.Logining && game.Hall.State != HallConnector.ConnectionState.Logining);
+                (inMatch, inLobby) = (battle.State == ConnectionState.Online, game.Hall.State == HallConnector.ConnectionState.Online);
             }
             AssertAnswers(game);
         }

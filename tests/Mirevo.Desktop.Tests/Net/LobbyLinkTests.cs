@@ -155,7 +155,7 @@ public class LobbyLinkTests
         for (var frame = 0; frame < 300 || frame < 3000 && game.Hall.State != ConnectionState.Online; frame++)
         {
             game.After(.05f);
-            game.Until(() => !game.Hall.Network.IsWaiting);
+            game.UntilAnswered();
             if (UIPopupTips.HasInstance && toasts.LastOrDefault() != UIPopupTips.Instance.Msg.Content)
                 toasts.Add(UIPopupTips.Instance.Msg.Content);
         }

@@ -95,7 +95,7 @@ sealed class OnlineGame : IDisposable
         for (var frame = 0; frame < 60; frame++)
         {
             After(.1f);
-            Until(() => !Hall.Network.IsWaiting); // the server answers when it has stored, and a busy machine is slow
+            UntilAnswered();
             Thread.Sleep(2); // news come without a question
         }
     }
@@ -109,10 +109,27 @@ sealed class OnlineGame : IDisposable
         var limit = Environment.TickCount64 + Patience;
         while (!happened())
         {
-            Assert.True(Environment.TickCount64 < limit, $"This didn't happen: {what}");
+            Assert.True(Environment.TickCount64 < limit,
+                $"This didn't happen: {what}. The link is {Hall.Network.State}, the login {Hall.State}.");
             _content.Game.Run(1, Hall.Network.IsSending ? SendStep : 0);
             Thread.Yield();
         }
+    }
+
+    /// <summary>
+    /// Connects to the lobby and gets its answers, however long a busy machine takes. What is asked without a link is answered after the
+    /// next login, for which time has to pass.
+    /// </summary>
+    public void UntilAnswered() =>
+        Until(() => Hall.Network is { State: NetworkState.Disconnected } or { State: NetworkState.Active, IsWaiting: false });
+
+    /// <summary>
+    /// The server's clock moves on once all is answered: what passes meanwhile would count as work, after which the player has to rest.
+    /// </summary>
+    public void AdvanceServer(double seconds)
+    {
+        UntilAnswered();
+        ServerClock.Advance(seconds);
     }
 
     /// <summary>Frames that take as long as they really do: else the game would lose its patience before the server has answered.</summary>

@@ -54,7 +54,7 @@ public sealed class TeamChanceTests : IDisposable
                 LetBenAct();
             if (step % StepsBetweenLooks != 0)
                 continue;
-            _game.ServerClock.Advance(1);
+            _game.AdvanceServer(1);
             _ben.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
             _ben.TakeEarly();
             Compare();
@@ -148,7 +148,7 @@ public sealed class TeamChanceTests : IDisposable
                 _ben.Dispose();
                 for (var (time, end) = (0, Pick(_absences)); time < end; time += SecondsBetweenHearts)
                 {
-                    _game.ServerClock.Advance(SecondsBetweenHearts);
+                    _game.AdvanceServer(SecondsBetweenHearts);
                     Rest(); // Anna stays
                 }
                 ConnectBen();
