@@ -151,8 +151,7 @@ public class LobbyLinkTests
         game.Until(() => game.Hall.State == ConnectionState.Offline);
         game.StartServer();
         var toasts = new List<string>();
-        // On a busy machine the server takes its time to start.
-        for (var frame = 0; frame < 300 || frame < 3000 && game.Hall.State != ConnectionState.Online; frame++)
+        for (var frame = 0; frame < 300; frame++)
         {
             game.After(.05f);
             game.UntilAnswered();
