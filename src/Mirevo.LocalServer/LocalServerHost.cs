@@ -52,6 +52,7 @@ public sealed class LocalServerHost : IDisposable
         _maps = parts.Get<MapService>();
         _accounts = parts.Get<AccountList>();
         _battles = parts.Get<BattleList>();
+        parts.Get<JournalFolder>().DeleteOld();
         _day = parts.Get<DayChange>();
         _orders = parts.Get<OrderFeature>();
         _voices = parts.Get<VoiceRelay>();

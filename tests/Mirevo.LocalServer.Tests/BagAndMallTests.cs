@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Mirevo.LocalServer.Accounts;
 using Msg;
 
@@ -35,9 +36,11 @@ public class BagAndMallTests
         Assert.Equal(RESULT.Success, client.Ask(CSMsgID.ReqUseChessPlayer, new() { UseChessPlayer = new() { Id = 10001 } }).ErrCode);
     }
 
-    /// <summary>Also when the server has ended in between.</summary>
-    [Fact]
-    public void WhoAsksAgainForALostAnswerPaysOnce()
+    /// <summary>Also when the server has ended in between, or was updated: older saves don't know what exactly was asked.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoAsksAgainForALostAnswerPaysOnce(bool isUpdated)
     {
         const uint chest = 3286;
         using var server = new ServerFixture(withConfig: true);
@@ -47,7 +50,10 @@ public class BagAndMallTests
             client.Ask(CSMsgID.ReqBuyMallGoods, new() { Once = number, BuyMallGoods = new() { GoodsId = chest, Count = 1 } });
         var first = Buy(anna, 7);
         Assert.Equal((first.BuyMallGoods, false), (Buy(anna, 7).BuyMallGoods, first.IsKnown));
-        server.Restart();
+        if (isUpdated)
+            server.Change("anna", static save => save.Answers.Single().Request = ByteString.Empty);
+        else
+            server.Restart();
         using var back = server.Connect("anna", out var login);
         var again = Buy(back, 7);
         Assert.Equal((RESULT.Success, first.BuyMallGoods, true), (again.ErrCode, again.BuyMallGoods, again.IsKnown));

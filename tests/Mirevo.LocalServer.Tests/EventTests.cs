@@ -311,6 +311,42 @@ public class EventTests
         Assert.Equal(3, lobby.Ask(CSMsgID.ReqAllfightInfo, new() { AllFightInfo = new() }).AllFightInfo.FightNum);
     }
 
+    /// <summary>Players, their friends, offers and what waits for them are the same wherever the next login comes from.</summary>
+    [Fact]
+    public void AJourneyChangesNoEvent()
+    {
+        const int SaleTab = 50;
+        string[] zones = // in Auckland it is the next day
+            ["Asia/Shanghai", "America/New_York", "Pacific/Auckland", "Pacific/Honolulu", "Europe/Berlin", "Asia/Kolkata"];
+        var random = new Random(7);
+        using var server = new ServerFixture(withConfig: true, allEvents: true);
+        server.Clock.Zone = zones[0];
+        server.Change("anna", save =>
+        {
+            foreach (var task in save.Events.Values.SelectMany(static own => own.Activities.Values))
+                (task.Progress, task.GetAward) = ((uint)random.Next(1, 90), random.Next(2) == 0);
+        });
+        string? before = null;
+        random.Shuffle(zones);
+        foreach (var zone in zones)
+        {
+            server.Stop();
+            server.Clock.Zone = zone;
+            server.Start();
+            using var lobby = server.Connect("anna", out var login);
+            var sold = lobby.Ask(CSMsgID.ReqGetMallGoods, new() { GetMallGoods = new() { MallTabId = SaleTab } }).GetMallGoods.MallTabs;
+            var now = string.Join('\n',
+            [
+                .. login.Activity.Groups.OrderBy(static own => own.Key).Select(static own => $"{own.Key} {own.Value.Record} " + string.Join(' ',
+                    own.Value.Activities.Values.OrderBy(static task => task.Id).Select(static task => $"{task.Progress}{task.GetAward}"))),
+                .. sold[SaleTab].MallGoods.Select(static offer => $"{offer.MallGoods.Id}"),
+                .. lobby.TakeEarly().SelectMany(static news => news.Body.Mails).Select(static mail => mail.Title),
+            ]);
+            Assert.Equal(before ?? now, now);
+            before = now;
+        }
+    }
+
     /// <summary>Packages and gifts for money are there in every season, and the gift for the first payment once in a life.</summary>
     [Fact]
     public void MoneyBringsGiftsInEverySeason()

@@ -96,6 +96,23 @@ public class JournalTests
         Assert.DoesNotContain(back.TakeEarly(), news => news.Id == CSMsgID.NtfPvpReconnect);
     }
 
+    /// <summary>Over the weekend, but not into another season.</summary>
+    [Fact]
+    public void AMatchWaitsForItsPlayerForAWeek()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        PlayedMatches.Enter(server, server.Connect("anna", out var login), login.Id);
+        foreach (var isThere in (bool[])[true, false])
+        {
+            server.Stop();
+            server.Clock.Sleep(4 * 86400);
+            server.Start();
+            Assert.Equal(isThere, Journals(server).Length > 0);
+        }
+        using var back = server.Connect("anna", out _);
+        Assert.Equal("Server_MatchLost", PlayedMatches.WaitFor(back, CSMsgID.NtfForbidInfo).ForbidInfo.Content);
+    }
+
     [Fact]
     public void ALostMatchGivesEverybodyTheTicketBack()
     {

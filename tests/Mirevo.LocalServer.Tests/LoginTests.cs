@@ -164,6 +164,9 @@ public class LoginTests
     public void WhoWasDeletedBeginsAnew()
     {
         using var server = new ServerFixture();
+        var match = Path.Combine(Directory.CreateDirectory(Path.Combine(server.Options.DataFolder, "history")).FullName, "1.bin");
+        File.WriteAllText(match, "match");
+        server.Change("anna", static save => save.Extra.HistoryPvp[1] = "1.bin");
         server.Connect("anna", out var login).Dispose();
         using var ben = server.Connect("ben", out _);
         ben.Ask(CSMsgID.ReqFollowPlayer, new() { FollowPlayer = new() { Id = login.Id } });
@@ -173,5 +176,6 @@ public class LoginTests
         Assert.DoesNotContain(login.Id, PlayedMatches.WaitFor(ben, CSMsgID.NtfFollowList).FollowList.Follows.Keys);
         using var again = server.Connect("anna", out var later);
         Assert.NotEqual(login.Id, later.Id);
+        Assert.False(File.Exists(match));
     }
 }

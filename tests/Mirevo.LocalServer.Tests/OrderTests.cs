@@ -27,6 +27,8 @@ public class OrderTests
         Assert.Equal(login.Items.Single(item => item.Id == Donuts).Count + bought.Count,
             later.Items.Single(item => item.Id == Donuts).Count);
         Assert.Equal(1u, later.PayRecord[2]);
+        server.Change("anna", static save => Assert.Empty(save.Orders)); // older versions take them all for open
+        Assert.False(server.Host.ConfirmPayment(order));
     }
 
     [Fact]

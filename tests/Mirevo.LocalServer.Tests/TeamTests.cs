@@ -91,6 +91,27 @@ public class TeamTests
         static RESULT Search(BareClient client) => client.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } }).ErrCode;
     }
 
+    /// <summary>Else the others would search with the same player again, and wait once more.</summary>
+    [Fact]
+    public void WhoSleepsThroughAFoundMatchIsNotReady()
+    {
+        using var server = new ServerFixture(withConfig: true, confirmMatches: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out _);
+        var team = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Mirevo } }).TeamGame.TeamId;
+        ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = team } });
+        ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
+        Assert.Equal(RESULT.Success, Search());
+        server.Clock.Advance(2);
+        PlayedMatches.WaitFor(ben, CSMsgID.NtfMatchSuccess);
+        server.Clock.Advance(20);
+        Assert.Equal(RESULT.TeamNotReady, Search());
+        ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
+        Assert.Equal(RESULT.Success, Search());
+
+        RESULT Search() => anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } }).ErrCode;
+    }
+
     /// <summary>Otherwise the guest would be in a match without having been asked.</summary>
     [Fact]
     public void NobodyJoinsDuringASearch()

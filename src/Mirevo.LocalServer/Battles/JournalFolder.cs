@@ -7,6 +7,9 @@ namespace Mirevo.LocalServer.Battles;
 /// <summary>The journals of the running matches.</summary>
 sealed class JournalFolder(BattleData data, ServerOptions options)
 {
+    /// <summary>Whoever hasn't come back to a match after so many days won't. It is lost then, and counts for nobody.</summary>
+    const int Patience = 7;
+
     readonly string _folder = Path.Combine(options.DataFolder, "matches");
     readonly Lazy<string> _stamp = new(() =>
         Convert.ToHexString(SHA256.HashData([.. data.Stamp, .. typeof(MatchHost).Module.ModuleVersionId.ToByteArray()])));
@@ -33,18 +36,15 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
     public bool Has(ulong id) => File.Exists(PathOf(id));
 
     /// <summary>One that can be watched by this number, and waits for its players.</summary>
-    public bool HasWatched(ulong watchId) => Directory.Exists(_folder) && Directory.EnumerateFiles(_folder, "*.match").Any(path =>
+    public bool HasWatched(ulong watchId) => Waiting().Any(match => match.WatchId == watchId);
+
+    /// <summary>At the server's start.</summary>
+    public void DeleteOld()
     {
-        try
-        {
-            using var file = File.OpenRead(path);
-            return RecordFile.Read<MatchOpening>(file).WatchId == watchId;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
-        {
-            return false; // it is being played, or can't be
-        }
-    });
+        var latest = options.Clock.GetUtcNow().AddDays(-Patience).ToUnixTimeSeconds();
+        foreach (var match in Waiting().Where(match => match.Created < latest).ToList())
+            Delete(match.Id);
+    }
 
     /// <summary>The match is over, or was called off.</summary>
     public void Delete(ulong id) => RecordFile.Delete(PathOf(id), options.Log);
@@ -85,6 +85,25 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
         }
         file?.Dispose();
         return false;
+    }
+
+    /// <summary>Those that nobody plays, and somebody could.</summary>
+    IEnumerable<MatchOpening> Waiting()
+    {
+        foreach (var path in Directory.Exists(_folder) ? Directory.EnumerateFiles(_folder, "*.match") : [])
+        {
+            MatchOpening opening;
+            try
+            {
+                using var file = File.OpenRead(path);
+                opening = RecordFile.Read<MatchOpening>(file);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+            {
+                continue;
+            }
+            yield return opening;
+        }
     }
 
     /// <summary>Up to the first that is cut off or damaged. New ones take its place.</summary>

@@ -44,7 +44,14 @@ sealed class MatchHistory(ServerOptions options)
             }
             return RESULT.Success;
         });
-        dropped.ForEach(old => RecordFile.Delete(Path.Combine(_folder, old), options.Log));
+        Delete(dropped);
         account.Notify(CSMsgID.NtfNewPvpHistory, new CSNtfPvpHistory { PvpId = number, Path = name });
+    }
+
+    /// <param name="matches">Names of their files.</param>
+    public void Delete(IEnumerable<string> matches)
+    {
+        foreach (var name in matches)
+            RecordFile.Delete(Path.Combine(_folder, name), options.Log);
     }
 }

@@ -141,11 +141,11 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     }
 
     /// <summary>The others have played without this player, who is last and wins nothing.</summary>
-    public void Miss(LocalSave save, ulong id, ulong game, int last)
+    public void Miss(LocalSave save, ulong id, ulong game, int place)
     {
         if (RoundOf(save, id, game) is not var (entry, round))
             return;
-        GoOn(entry, round, game, last);
+        GoOn(entry, round, game, place);
         entry.Battle = false;
     }
 

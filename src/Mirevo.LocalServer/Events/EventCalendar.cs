@@ -6,6 +6,8 @@ namespace Mirevo.LocalServer.Events;
 /// </summary>
 sealed class EventCalendar(Tables tables, ServerOptions options)
 {
+    public const long SecondsOfDay = 24 * 60 * 60;
+
     const int WeeksOfSeason = 8, DaysOfWeek = 7, Themes = 3;
 
     readonly TimeProvider _clock = options.Clock;
@@ -22,8 +24,8 @@ sealed class EventCalendar(Tables tables, ServerOptions options)
 
     /// <returns>An event as it was when it began then, maybe in another season; null if the table has it no longer.</returns>
     public RunningEvent? Past(uint id, long begin) => tables.EventGroups.Datas.FirstOrDefault(row => row.Id == id) is { } row
-        ? new(row, [.. tables.EventTasks.Datas.Where(task => task.GroupId == id)], begin,
-            Calendar.EndOf(Calendar.DayOf(begin, _clock) + (row.Duration == 0 ? WeeksOfSeason * DaysOfWeek : row.Duration) - 1, _clock))
+        ? new(row, [.. tables.EventTasks.Datas.Where(task => task.GroupId == id)], begin, Math.Min(Calendar.Now(_clock),
+            begin + (row.Duration == 0 ? WeeksOfSeason * DaysOfWeek : row.Duration) * SecondsOfDay) - 1)
         : null;
 
     IReadOnlyList<RunningEvent> Find()

@@ -18,7 +18,8 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     public IEnumerable<(RunningEvent Event, CSDTActivityGroup Own)> Of(Account account)
     {
         foreach (var running in calendar.OfSeason())
-            if (account.Save.Events.TryGetValue(running.Row.Id, out var own) && BeginFor(account.Save, running) == own.BeginTime)
+            if (account.Save.Events.TryGetValue(running.Row.Id, out var own) && BeginFor(account.Save, running) is { } begin
+                && IsSameRun(begin, own))
                 yield return (running, own);
     }
 
@@ -53,9 +54,9 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
                 KeepTaken(save, before);
             if (BeginFor(save, running) is not { } begin)
                 continue;
-            var own = old.GetValueOrDefault(running.Row.Id) is { } kept && kept.BeginTime == begin ? kept : Begin(save, running, begin);
+            var own = old.GetValueOrDefault(running.Row.Id) is { } kept && IsSameRun(begin, kept) ? kept : Begin(save, running, begin);
             foreach (var task in running.Tasks)
-                Task(own, task).Unlock = task.Day <= DayOf(own.BeginTime);
+                Task(own, task).Unlock = task.Day <= DayOf(begin);
             if (isNewDay || own.LoginDays == 0)
                 own.LoginDays++;
             save.Events[running.Row.Id] = own;
@@ -68,6 +69,12 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
             own.Activities.Add(task.Id, state = new CSDTActivityDetail { Id = task.Id });
         return state;
     }
+
+    /// <summary>
+    /// Runs of an event are weeks apart, and the midnight at which one began is less than two days away from that of any other time zone.
+    /// Records keep the one that they began with: what is counted since then goes on after a journey.
+    /// </summary>
+    static bool IsSameRun(long begin, CSDTActivityGroup own) => Math.Abs(begin - own.BeginTime) < 2 * EventCalendar.SecondsOfDay;
 
     /// <summary>Older saves know only from the event's record what was collected of its packages.</summary>
     static void KeepTaken(LocalSave save, CSDTActivityGroup own)

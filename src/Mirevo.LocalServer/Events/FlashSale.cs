@@ -25,7 +25,7 @@ sealed class FlashSale(EventCalendar calendar, Tables tables, TimeProvider clock
             return [];
         var looks = mall.Where(MallOffer.IsLook).ToArray();
         var step = Math.Max(1, looks.Length / Looks);
-        return looks.Skip((int)(sale.Begin / 86400 % step)).Chunk(step).Take(Looks).Select(few => Offer(few[0], sale))
+        return looks.Skip((int)(Calendar.DayOf(sale.Begin, clock) % step)).Chunk(step).Take(Looks).Select(few => Offer(few[0], sale))
             .Concat(ForMoney(sale));
     }
 

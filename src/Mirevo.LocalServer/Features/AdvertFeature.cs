@@ -29,9 +29,6 @@ sealed class AdvertFeature(Tables tables, TimeProvider clock) : Feature
 
     public override void FillLogin(Account account, CSRspLogin login)
     {
-        login.Banners.Data.Add(Banner(CupBanner, "banner_cups.jpg", CupWindow));
-        if (tables.CurrentPass(clock) != null)
-            login.Banners.Data.Add(Banner(PassBanner, "banner_pass.jpg", PassWindow));
         login.Ads = new();
         foreach (var picture in _pictures)
         {
@@ -40,6 +37,13 @@ sealed class AdvertFeature(Tables tables, TimeProvider clock) : Feature
             (shown.StartTime, shown.EndTime) = (1, long.MaxValue);
             login.Ads.Data.Add(shown);
         }
+    }
+
+    public override void FillDay(Account account, CSRspLogin today)
+    {
+        today.Banners.Data.Add(Banner(CupBanner, "banner_cups.jpg", CupWindow));
+        if (tables.CurrentPass(clock) != null)
+            today.Banners.Data.Add(Banner(PassBanner, "banner_pass.jpg", PassWindow));
     }
 
     static CSDTBanner Banner(uint id, string picture, string window) =>

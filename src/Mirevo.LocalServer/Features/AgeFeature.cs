@@ -24,10 +24,13 @@ sealed class AgeFeature(ServerOptions options) : Feature
         });
     }
 
-    /// <summary>Who hasn't told an age has no limit.</summary>
+    /// <summary>
+    /// Who hasn't told an age has no limit. Birthdays are the first midnight of a month, and where the player has moved to, that may be
+    /// the evening before.
+    /// </summary>
     public bool HasPlayedEnough(Account account) => options.HasAgeRules && account.Save.Base.Birthday is not 0 and var birthday
         && account.Save.Stat.CompetitionCntDaily >= PlayAge.MatchesAt(
-            PlayAge.Of(Calendar.DateOf(birthday, options.Clock), options.Clock.GetLocalNow().Date), _limits);
+            PlayAge.Of(Calendar.DateOf(birthday, options.Clock).AddDays(1), options.Clock.GetLocalNow().Date), _limits);
 
     public override void FillLogin(Account account, CSRspLogin login)
     {

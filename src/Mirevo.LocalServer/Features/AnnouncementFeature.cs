@@ -5,15 +5,8 @@ sealed class AnnouncementFeature(Announcements announcements, CastCups cups, Tab
 {
     public override void Register(Router router) { }
 
-    public override void FillLogin(Account account, CSRspLogin login) =>
-        login.Marquee = new() { Items = { announcements.OfToday(account) } };
-
-    public override void DayBegan(Account account)
-    {
-        foreach (var news in announcements.OfToday(account))
-            account.Notify(CSMsgID.NtfMarquee, new CSNtfMarquee { Id = news.Id, Content = news.Content, Flag = news.Flag,
-                StartTime = news.StartTime, EndTime = news.EndTime, Frequency = news.Frequency });
-    }
+    public override void FillDay(Account account, CSRspLogin today) =>
+        today.Marquee = new() { Items = { announcements.OfToday(account) } };
 
     /// <summary>Nobody is told of cups that were won while nobody was there.</summary>
     public override void Tick()

@@ -13,6 +13,7 @@ sealed class CastInvitationFeature : Feature
     readonly MatchFeature _matches;
     readonly Searches _searches;
     readonly ShownMatches _shown;
+    readonly BattleList _battles;
     readonly TimeProvider _clock;
 
     /// <summary>Since when each player has been alone in the lobby, and when somebody asked last.</summary>
@@ -26,8 +27,8 @@ sealed class CastInvitationFeature : Feature
     public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, Searches searches, ShownMatches shown,
         BattleList battles, ServerThread thread, TimeProvider clock)
     {
-        (_accounts, _teams, _matches, _searches, _shown, _clock) =
-            (accounts, teams, matches, searches, shown, clock);
+        (_accounts, _teams, _matches, _searches, _shown, _battles, _clock) =
+            (accounts, teams, matches, searches, shown, battles, clock);
         battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct().Where(team => !team.IsRoom))
@@ -78,7 +79,8 @@ sealed class CastInvitationFeature : Feature
             _waiting.Remove(team);
             _teams.End(team);
         }
-        else if (guest != null && team.IsReady && now - since >= _timeToSettle && !_searches.IsBusy(guest))
+        else if (guest != null && team.IsReady && now - since >= _timeToSettle && !_searches.IsBusy(guest)
+            && !_battles.ComputerPlayers.Contains(team.Captain)) // who is out early waits for the friend
             _matches.Search(team);
     }
 }

@@ -53,10 +53,9 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
         rooms.Leave(account);
         foreach (var cup in account.Save.Cups.Keys.Where(cup => !draw.IsPlayedOn(cup)).ToList())
             Conclude(account, cup); // the end of the server also ends what the cast played
-        DayBegan(account);
     }
 
-    public override void DayBegan(Account account)
+    public override void TellDay(Account account, bool isNewWeek)
     {
         account.Change(() =>
         {
@@ -128,11 +127,11 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
     }
 
     /// <summary>Whoever doesn't come is last: the others can't wait, and won't meet again.</summary>
-    void OnMissed(Account account, MatchKind kind, int last)
+    void OnMissed(Account account, MatchKind kind, int place)
     {
         account.Change(() =>
         {
-            book.Miss(account.Save, kind.Cup, kind.CupGame, last);
+            book.Miss(account.Save, kind.Cup, kind.CupGame, place);
             mailbox.Send(account, "Mail_CupMissed");
             return RESULT.Success;
         });

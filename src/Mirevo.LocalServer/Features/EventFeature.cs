@@ -29,9 +29,13 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
     public override void FillLogin(Account account, CSRspLogin login)
     {
         events.Refresh(account, isNewDay: false);
-        Look(account);
         TellRows(account);
-        login.Activity = StateOf(account);
+    }
+
+    public override void FillDay(Account account, CSRspLogin today)
+    {
+        Look(account);
+        today.Activity = StateOf(account);
     }
 
     public override void DayEnds(Account account, bool isNewWeek)
@@ -55,10 +59,12 @@ sealed class EventFeature(Tables tables, EventCalendar calendar, EventState even
         events.Refresh(account, isNewDay: true);
     }
 
-    public override void FillNewDay(Account account, CSNtfPassDayBody news) => news.Activity = StateOf(account);
-
     /// <summary>A season begins on a Monday.</summary>
-    public override void FillNewWeek(Account account, CSNtfPassWeekBody news) => TellRows(account);
+    public override void TellDay(Account account, bool isNewWeek)
+    {
+        if (isNewWeek)
+            TellRows(account);
+    }
 
     public override void MatchEnded(Account account, PlayedMatch match)
     {

@@ -8,11 +8,7 @@ sealed class EventTimesFeature(EventCalendar calendar, TimeProvider clock) : Fea
     public override void Register(Router router) { }
 
     /// <summary>After the reply, with which the client makes its events.</summary>
-    public override void AfterLogin(Account account) => Tell(account);
-
-    public override void FillNewDay(Account account, CSNtfPassDayBody news) => Tell(account);
-
-    void Tell(Account account) => account.Notify(CSMsgID.NtfBuffAct, new CSNtfBuffAct
+    public override void TellDay(Account account, bool isNewWeek) => account.Notify(CSMsgID.NtfBuffAct, new CSNtfBuffAct
     {
         BuffActs = { calendar.OfSeason()
             .Where(each => each.Row.Type is ACTIVITYTYPE.ActivityLimitTimeBuff or ACTIVITYTYPE.ActivityLimitTimeMall).Select(TimesOf) },

@@ -48,7 +48,10 @@ sealed class LoginFeature(TimeProvider clock, AccountList accounts, Newcomers ne
         link.AfterResponse += () =>
         {
             foreach (var feature in features)
+            {
                 feature.AfterLogin(account);
+                feature.TellDay(account, isNewWeek: false);
+            }
         };
         return RESULT.Success;
     }
@@ -90,18 +93,15 @@ sealed class LoginFeature(TimeProvider clock, AccountList accounts, Newcomers ne
         login.ChessPlayers.Add(save.ChessPlayers);
         login.Settings.Add(save.Settings);
         login.Permission = save.Permission;
-        login.Notice = new();
         login.Ads = new();
-        login.Activity = new();
         login.ChannelFunction = new();
-        login.SignData = new();
         login.CrVVVip = new();
         login.Addiction = new();
-        login.Banners = new();
         login.RecruitData = new();
         login.Tasks = new();
         login.GuildInfo = new();
         foreach (var feature in features)
             feature.FillLogin(account, login);
+        day.Fill(account, login);
     }
 }

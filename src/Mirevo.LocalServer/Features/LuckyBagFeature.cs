@@ -13,11 +13,7 @@ sealed class LuckyBagFeature(ServerOptions options) : Feature
             return RESULT.Success;
         });
 
-    public override void AfterLogin(Account account) => TellTime(account);
-
-    public override void FillNewDay(Account account, CSNtfPassDayBody news) => TellTime(account);
-
-    void TellTime(Account account)
+    public override void TellDay(Account account, bool isNewWeek)
     {
         if (!options.AllEvents)
             return;

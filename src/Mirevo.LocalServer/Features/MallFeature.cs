@@ -29,17 +29,16 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
         router.On<CSReqBuyMallGoods, CSRspBuyMallGoods>(Buy);
     }
 
-    public override void FillLogin(Account account, CSRspLogin login)
-    {
-        login.MallTabs.Add(_offer.Value.Tabs);
-        login.Banners.Data.Add(_offer.Value.Goods.Where(goods => goods.Recommend != 0).Select(goods => new CSDTBanner
+    public override void FillLogin(Account account, CSRspLogin login) => login.MallTabs.Add(_offer.Value.Tabs);
+
+    public override void FillDay(Account account, CSRspLogin today) =>
+        today.Banners.Data.Add(_offer.Value.Goods.Where(goods => goods.Recommend != 0).Select(goods => new CSDTBanner
         {
             Id = goods.Id,
             BannerType = BANNERTYPE.Mall,
             MallGoodsId = goods.Id,
             ShowBeginTime = goods.ShowBeginTime,
         }));
-    }
 
     long Now => Calendar.Now(clock);
 

@@ -196,11 +196,15 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             return;
         match.GiveUp();
         foreach (var account in missing)
+        {
+            if (teams.Of(account) is { } team && team.Captain != account.Id)
+                team.SetReady(account.Id, false); // else the others would wait for the same player again
             account.Change(() =>
             {
                 penalties.Punish(account, PUNISHMENTBEHAVIOR.MatchSuccessNotConfirm);
                 return RESULT.Success;
             });
+        }
     }
 
     void Confirm(Search search, FoundMatch match, int seat)

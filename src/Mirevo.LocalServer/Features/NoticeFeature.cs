@@ -8,18 +8,18 @@ sealed class NoticeFeature(Tables tables, TimeProvider clock) : Feature
 
     public override void Register(Router router) { }
 
-    public override void FillLogin(Account account, CSRspLogin login)
+    public override void FillDay(Account account, CSRspLogin today)
     {
         var since = Calendar.Seconds(_release, clock);
-        login.Notice.Data.Add(Make(1, "Notice_Version", LABELTYPE.Update, since));
-        login.Notice.Data.Add(Make(2, "Notice_Friends", LABELTYPE.Community, since));
+        today.Notice.Data.Add(Make(1, "Notice_Version", LABELTYPE.Update, since));
+        today.Notice.Data.Add(Make(2, "Notice_Friends", LABELTYPE.Community, since));
         if (tables.CurrentSeason(clock) is not { } season)
             return;
         var notice = Make(1000 + season.Id, "Notice_Season", LABELTYPE.Activity, Calendar.Seconds(season.BeginDate, clock));
         (notice.EndTime, notice.CoverPicUrl, notice.PicUrl) =
             (Calendar.Seconds(season.EndDate, clock), SeasonFeature.Picture, SeasonFeature.Picture);
         notice.SkipInterface = "UIHallSeason";
-        login.Notice.Data.Add(notice);
+        today.Notice.Data.Add(notice);
     }
 
     static CSDTNotice Make(uint id, string key, LABELTYPE label, long since) => new()

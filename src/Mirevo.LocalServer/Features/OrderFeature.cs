@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Google.Protobuf.Collections;
 using Mirevo.LocalServer.Events;
 
 namespace Mirevo.LocalServer.Features;
@@ -51,19 +52,24 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
 
     static string OwnerMark(Account account) => account.Id + "-";
 
-    static OpenOrder? Find(LocalSave save, string orderId) => save.Orders.FirstOrDefault(order => order.Id == orderId);
+    static OpenOrder? Find(LocalSave save, string orderId) =>
+        save.Orders.Concat(save.DeliveredOrders).FirstOrDefault(order => order.Id == orderId);
 
     RESULT Begin(Account account, CSReqApplyOrderId request, CSRspApplyOrderId response)
     {
         if (tables.Charges.Datas.FirstOrDefault(row => row.Id == request.GoodsId) is not { } goods || !MayHave(account, goods))
             return RESULT.Fail;
         var order = new OpenOrder { Id = OwnerMark(account) + RandomNumberGenerator.GetHexString(24), GoodsId = request.GoodsId };
-        var orders = account.Save.Orders;
-        if (orders.Count == KnownOrders)
-            orders.Remove(orders.FirstOrDefault(static old => old.IsDelivered) ?? orders[0]);
-        orders.Add(order);
+        Keep(account.Save.Orders, order);
         (response.OrderId, response.GoodsId) = (order.Id, order.GoodsId);
         return RESULT.Success;
+    }
+
+    static void Keep(RepeatedField<OpenOrder> orders, OpenOrder latest)
+    {
+        if (orders.Count == KnownOrders)
+            orders.RemoveAt(0);
+        orders.Add(latest);
     }
 
     /// <summary>Some things are sold once, a few times or for a while.</summary>
@@ -100,6 +106,8 @@ sealed class OrderFeature(Tables tables, AccountList accounts, PassRules passes,
         if (tables.Charges.Datas.FirstOrDefault(row => row.Id == order.GoodsId) is not { } goods)
             return RESULT.Fail;
         order.IsDelivered = true;
+        save.Orders.Remove(order); // older versions of the game would deliver it again
+        Keep(save.DeliveredOrders, order);
         var result = Deliver(account, order, goods);
         Delivered?.Invoke(account);
         return result;

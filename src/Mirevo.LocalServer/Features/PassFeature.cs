@@ -15,15 +15,15 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
         router.On<CSReqGetPassportLevelAward, CSRspGetPassportLevelAward>(TakeLevelAwards);
     }
 
-    public override void FillLogin(Account account, CSRspLogin login)
+    public override void FillDay(Account account, CSRspLogin today)
     {
         var pass = account.Save.Passport ??= rules.Open();
         rules.SetDays(pass);
-        login.Passport = offers.AddTo(pass);
+        today.Passport = offers.AddTo(pass);
     }
 
     /// <summary>After the login reply, because the client adds what the old pass still gave to the goods of that reply.</summary>
-    public override void AfterLogin(Account account) => Renew(account);
+    public override void TellDay(Account account, bool isNewWeek) => Renew(account);
 
     public override void DayChanged(Account account, bool isNewWeek)
     {
@@ -32,11 +32,6 @@ sealed class PassFeature(Tables tables, PassRules rules, PassOffers offers) : Fe
         pass.WeekBattleStar = 0;
         pass.WeekIndex = rules.WeekOf(pass);
     }
-
-    public override void FillNewWeek(Account account, CSNtfPassWeekBody news) =>
-        news.Passport = account.Save.Passport is { } pass ? offers.AddTo(pass) : null;
-
-    public override void DayBegan(Account account) => Renew(account);
 
     public override void MatchEnded(Account account, PlayedMatch match)
     {

@@ -1,7 +1,7 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>What the screens after a match ask for.</summary>
-sealed class ResultFeature : Feature
+sealed class ResultFeature(MatchHistory history) : Feature
 {
     public override void Register(Router router)
     {
@@ -21,4 +21,6 @@ sealed class ResultFeature : Feature
                 return RESULT.Success;
             });
     }
+
+    public override void Forget(Account account) => history.Delete(account.Save.Extra.HistoryPvp.Values);
 }

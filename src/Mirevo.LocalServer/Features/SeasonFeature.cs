@@ -18,10 +18,14 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
         var own = login.Season = account.Save.Season ??= new CSDTSeason();
         if (own.CurRankSeason == 0) // the first login was between seasons, or the clock was wrong
             own.CurRankSeason = Current()?.Id ?? 0;
-        login.Melee = account.Save.Melee ??= new CSDTMelee();
-        (login.Melee.MeleeBeginTime, login.Melee.MeleeEndTime) = Calendar.ThisWeek(clock);
+    }
+
+    public override void FillDay(Account account, CSRspLogin today)
+    {
+        today.Melee = account.Save.Melee ??= new CSDTMelee();
+        (today.Melee.MeleeBeginTime, today.Melee.MeleeEndTime) = Calendar.ThisWeek(clock);
         if (Current() is { } season)
-            login.Banners.Data.Add(new CSDTBanner
+            today.Banners.Data.Add(new CSDTBanner
             {
                 Id = season.Id,
                 BannerType = BANNERTYPE.Hall, // without a picture it shows that of the season, with its name
@@ -32,9 +36,12 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
             });
     }
 
-    public override void AfterLogin(Account account) => TellEnd(account);
-
-    public override void DayBegan(Account account) => TellEnd(account);
+    public override void TellDay(Account account, bool isNewWeek)
+    {
+        // A clock that is behind ends nothing.
+        if (Current() is { } season && account.Save.Season.CurRankSeason is not 0 and var old && old < season.Id)
+            account.Notify(CSMsgID.NtfRankseasonEval, new CSNtfRankSeasonEval { Index = old });
+    }
 
     public override void DayEnds(Account account, bool isNewWeek)
     {
@@ -69,13 +76,6 @@ sealed class SeasonFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
             info.Modes.Add((uint)match.Mode, figures = new CSDTRankSeasonData());
         Count(figures, match.Rank);
         figures.AvgRank = MeanPlace(save, season, (uint)match.Mode, (uint)match.Rank + 1);
-    }
-
-    void TellEnd(Account account)
-    {
-        // A clock that is behind ends nothing.
-        if (Current() is { } season && account.Save.Season.CurRankSeason is not 0 and var old && old < season.Id)
-            account.Notify(CSMsgID.NtfRankseasonEval, new CSNtfRankSeasonEval { Index = old });
     }
 
     /// <summary>Adds a place. Begins anew with each season.</summary>

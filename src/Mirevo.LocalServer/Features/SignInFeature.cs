@@ -15,9 +15,7 @@ sealed class SignInFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
         router.On<CSReqShareCountAward, CSRspShareCountAward>(TakeShareAward);
     }
 
-    public override void FillLogin(Account account, CSRspLogin login) => login.SignData = account.Save.SignIn ?? new();
-
-    public override void FillNewDay(Account account, CSNtfPassDayBody news) => news.SignData = account.Save.SignIn;
+    public override void FillDay(Account account, CSRspLogin today) => today.SignData = account.Save.SignIn ?? new();
 
     public override void DayEnds(Account account, bool isNewWeek)
     {

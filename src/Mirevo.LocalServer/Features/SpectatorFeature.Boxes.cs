@@ -6,11 +6,9 @@ sealed partial class SpectatorFeature
     /// <summary>Null at the start: whoever logs in asks for the running ones.</summary>
     IReadOnlyCollection<ulong>? _announced;
 
-    public override void FillLogin(Account account, CSRspLogin login)
-    {
-        time.Save(account);
-        login.ObserveTasks.Add(BoxesOf(account.Save));
-    }
+    public override void FillLogin(Account account, CSRspLogin login) => time.Save(account);
+
+    public override void FillDay(Account account, CSRspLogin today) => today.ObserveTasks.Add(BoxesOf(account.Save));
 
     public override void DayEnds(Account account, bool isNewWeek) => mails.SendLeft(account, "Mail_Watch", tables.WatchBoxes.Datas
         .Where(box => IsEarned(account.Save, box) && !account.Save.WatchBoxes.Contains(box.Id)).SelectMany(static box => box.Awards));
@@ -20,8 +18,6 @@ sealed partial class SpectatorFeature
         account.Save.WatchedSeconds = 0;
         account.Save.WatchBoxes.Clear();
     }
-
-    public override void FillNewDay(Account account, CSNtfPassDayBody news) => news.ObserveTasks.Add(BoxesOf(account.Save));
 
     /// <summary>Also announces the cups of the cast.</summary>
     public override void Tick()

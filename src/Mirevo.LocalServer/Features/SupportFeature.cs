@@ -16,10 +16,14 @@ sealed class SupportFeature(EventState events, People people) : Feature
             return RESULT.Success;
         });
 
+    /// <summary>
+    /// Clients hear of it at the login only, so whoever stays must know it already. An event that is there in every season has no end.
+    /// </summary>
     public override void FillLogin(Account account, CSRspLogin login)
     {
         var period = Period(account);
-        (account.Save.Extra.SharingBeginTime, account.Save.Extra.SharingEndTime) = (period?.Begin ?? 0, period?.End ?? 0);
+        (account.Save.Extra.SharingBeginTime, account.Save.Extra.SharingEndTime) =
+            (period?.Begin ?? 0, period is { Row.PrivateData: 0 } ? long.MaxValue : period?.End ?? 0);
     }
 
     RunningEvent? Period(Account account) =>

@@ -10,9 +10,7 @@ sealed class SurveyFeature(Tables tables, EventState events, ServerOptions optio
     public override void Register(Router router) =>
         router.On<CSReqSubmitQuestionnaire, CSRspSubmitQuestionnaire>(Take);
 
-    public override void FillLogin(Account account, CSRspLogin login) => login.Activity.Questionnaires.Add(For(account));
-
-    public override void FillNewDay(Account account, CSNtfPassDayBody news) => news.Activity.Questionnaires.Add(For(account));
+    public override void FillDay(Account account, CSRspLogin today) => today.Activity.Questionnaires.Add(For(account));
 
     IEnumerable<uint> For(Account account) =>
         from each in events.Of(account)

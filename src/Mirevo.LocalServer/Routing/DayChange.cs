@@ -16,14 +16,15 @@ sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
         foreach (var account in accounts.Where(account => account.Lobby != null && account.Save.LastDay != Calendar.Today(clock)))
         {
             var isNewWeek = Begin(account);
-            var day = new CSNtfPassDayBody { Activity = new() };
+            var today = new CSRspLogin();
+            account.Change(() =>
+            {
+                Fill(account, today);
+                return RESULT.Success;
+            });
+            Tell(account, today, isNewWeek);
             foreach (var feature in features)
-                feature.FillNewDay(account, day);
-            account.Notify(CSMsgID.NtfPassDay, day);
-            if (isNewWeek)
-                TellWeek(account);
-            foreach (var feature in features)
-                feature.DayBegan(account);
+                feature.TellDay(account, isNewWeek);
         }
     }
 
@@ -55,13 +56,31 @@ sealed class DayChange(IReadOnlyList<Feature> features, TimeProvider clock)
         return isNewWeek;
     }
 
-    void TellWeek(Account account)
+    /// <summary>Adds what a client knows of a day. Inside a change of the account.</summary>
+    public void Fill(Account account, CSRspLogin today)
     {
-        var week = new CSNtfPassWeekBody { WeekIndex = account.Save.Extra.WeekIndex };
+        (today.Activity, today.Notice, today.Banners) = (new(), new(), new());
         foreach (var feature in features)
-            feature.FillNewWeek(account, week);
-        account.Notify(CSMsgID.NtfPassWeek, week);
+            feature.FillDay(account, today);
+    }
+
+    /// <summary>What a login tells in one piece has messages of its own for those who are online.</summary>
+    static void Tell(Account account, CSRspLogin today, bool isNewWeek)
+    {
+        account.Notify(CSMsgID.NtfPassDay,
+            new CSNtfPassDayBody { Activity = today.Activity, SignData = today.SignData, ObserveTasks = { today.ObserveTasks } });
+        account.Notify(CSMsgID.NtfNotice, new CSNtfNotice { NoticeInfo = today.Notice });
+        foreach (var banner in today.Banners.Data)
+            account.Notify(CSMsgID.NtfAddBanner, new CSNtfAddBanner { Banner = banner });
+        foreach (var news in today.Marquee.Items)
+            account.Notify(CSMsgID.NtfMarquee, new CSNtfMarquee { Id = news.Id, Content = news.Content, Flag = news.Flag,
+                StartTime = news.StartTime, EndTime = news.EndTime, Frequency = news.Frequency });
+        if (!isNewWeek)
+            return;
+        var week = account.Save.Extra.WeekIndex;
+        account.Notify(CSMsgID.NtfRefreshMelee, new CSNtfRefreshMelee { Melee = today.Melee });
+        account.Notify(CSMsgID.NtfPassWeek, new CSNtfPassWeekBody { WeekIndex = week, Passport = today.Passport });
         // The client takes the number from here only.
-        account.Notify(CSMsgID.NtfWeekIndex, new CSNtfWeekIndex { WeekIndex = week.WeekIndex });
+        account.Notify(CSMsgID.NtfWeekIndex, new CSNtfWeekIndex { WeekIndex = week });
     }
 }

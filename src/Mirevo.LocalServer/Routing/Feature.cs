@@ -8,8 +8,18 @@ abstract class Feature
     /// <summary>Adds what the client must know from the start.</summary>
     public virtual void FillLogin(Account account, CSRspLogin login) { }
 
+    /// <summary>
+    /// Adds what changes with the days. Whoever is online when one begins hears the same as somebody who logs in then. Inside a change of
+    /// the account.
+    /// </summary>
+    public virtual void FillDay(Account account, CSRspLogin today) { }
+
     /// <summary>Notifies of what the login reply has no place for.</summary>
     public virtual void AfterLogin(Account account) { }
+
+    /// <summary>The same for what changes with the days: after a login, and when a day has begun.</summary>
+    /// <param name="isNewWeek">It has begun while the player was online.</param>
+    public virtual void TellDay(Account account, bool isNewWeek) { }
 
     /// <summary>
     /// Hands over by mail what the player has earned and not collected, if <see cref="DayChanged"/> is about to forget it. In the record it
@@ -19,15 +29,6 @@ abstract class Feature
 
     /// <summary>Begins its part of a new day, inside a change of the account.</summary>
     public virtual void DayChanged(Account account, bool isNewWeek) { }
-
-    /// <summary>Adds to what a client hears that is online when a day begins.</summary>
-    public virtual void FillNewDay(Account account, CSNtfPassDayBody news) { }
-
-    /// <summary>The same for a week.</summary>
-    public virtual void FillNewWeek(Account account, CSNtfPassWeekBody news) { }
-
-    /// <summary>Goes on with what a new day has ended, for a client that is online. It has heard of the day.</summary>
-    public virtual void DayBegan(Account account) { }
 
     /// <summary>The player's account is about to be deleted.</summary>
     public virtual void Forget(Account account) { }

@@ -16,7 +16,8 @@ sealed class GivenAnswers(SaveWriter saves)
         if (number == 0)
             return handle();
         var request = SumOf(envelopes.Question);
-        if (account.Save.Answers.FirstOrDefault(answer => answer.Question == number && answer.Request == request) is { } given)
+        if (account.Save.Answers.FirstOrDefault(answer => answer.Question == number
+            && (answer.Request == request || answer.Request.IsEmpty)) is { } given) // older saves have no sum
         {
             response.MergeFrom(given.Message);
             envelopes.Answer.IsKnown = given.Session != account.SessionId;

@@ -46,7 +46,8 @@ public sealed class OddGoodsTests : IDisposable
         const uint Trial = 38231003, First = 38231;
         for (var skin = 0u; skin < skins; skin++)
             AwardConsumeHandler.AddAward([new Award { Id = First + skin, Count = 1 }]);
-        Assert.Equal(isUseless, CardRequests.IsUseless(Trial));
+        Assert.Equal((isUseless, !isUseless),
+            (CardRequests.IsUseless(Trial), Bag.NeedPopupwardsShow(GoodsData.Create(Trial, 1)!, debug: false)));
     }
 
     public static TheoryData<MallGoodsData, int?, OfferState?> Offers => new()

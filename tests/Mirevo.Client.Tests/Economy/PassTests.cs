@@ -452,7 +452,8 @@ public sealed class PassTests : IDisposable
         _lobby.Run(.5f);
         Assert.Equal((false, true), (window.Panel_1.ActiveSelf, window.Panel_2.ActiveSelf));
         Assert.Equal(3, window.PanelsObj[1].GetAllBelow<UIGoodsItem>().Count());
-        window.Close();
+        Pass.OnPassportPeriodEnd.Invoke();
+        Assert.False(UIPopupPassportOpen.HasInstance);
 
         var period = CfgDataMgr.Instance.GetPassportPeriodData(Pass.Period)!;
         string[] pages = [.. period.PopupADS];

@@ -3,7 +3,7 @@ namespace Mirevo.Client.App;
 /// <summary>Age limits of the edition.</summary>
 public partial class SelfPlayerInfo
 {
-    /// <summary>Its midnight on the device's clock, in seconds since 1970; 0 if unknown.</summary>
+    /// <summary>The first midnight of its month on the device's clock, in seconds since 1970; 0 if unknown.</summary>
     static long _utcBirthday;
 
     /// <summary>The form about the player has been filled in.</summary>
@@ -16,7 +16,8 @@ public partial class SelfPlayerInfo
     public static uint LeastAgeLimit =>
         _functionSwitch?.PlayLimits.Where(band => band.Count == 0).Min(band => (uint?)band.Age) is { } barred ? barred + 1 : 0;
 
-    static DateTime Birthday => Util.FromUtc(Util.GetSvrUtcDateTime(_utcBirthday));
+    /// <summary>In the right month, also if the player has moved to where that midnight was the evening before.</summary>
+    static DateTime Birthday => Util.FromUtc(Util.GetSvrUtcDateTime(_utcBirthday)).AddDays(1);
 
     public static bool CheckAgeOk() => _utcBirthday != 0 && CheckAgeOk(Birthday);
 

@@ -70,6 +70,7 @@ public partial class SelfPlayerInfo
         if (msg.Ntf?.PassWeek == null)
             return;
         playerProperty.SetProperty(PropertyType.PROPERTY_WEEKCANDYCOUNT, 0);
+        playerProperty.SetProperty(PropertyType.PROPERTY_WEEKEXPCOUNT, 0);
         WeekNtfDlg.Invoke(msg.Ntf);
     }
 

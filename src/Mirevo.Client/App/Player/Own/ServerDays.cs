@@ -18,11 +18,15 @@ static class ServerDays
 
     static long FirstDay => Player.ServerRefreshTime + _ahead;
 
-    /// <summary>Takes over what the login has told.</summary>
+    /// <summary>
+    /// Takes over what the login has told. On a day of 25 hours that time comes twice, and only the second time it is midnight.
+    /// </summary>
     /// <returns>The next beginning of a day.</returns>
     public static long Take(long loginTime)
     {
         var next = Player.ServerRefreshTime + Steps(loginTime - Player.ServerRefreshTime, Day) * Day;
+        if (Local(next) / Day == Local(loginTime) / Day && Local(next + Day) % Day == 0)
+            next += Day;
         _ahead = Local(next) - next;
         return next;
     }

@@ -15,8 +15,7 @@ static class AwardUse
             ITEMTYPE.Scene => bag.Owned.Find(goods.ID) == null || player.SceneId != goods.ID,
             ITEMTYPE.HeadPic or ITEMTYPE.HeadPicFrame or ITEMTYPE.ChatBubble or ITEMTYPE.ChatDanmaku or ITEMTYPE.HeadPicPendant =>
                 player.GetShowItem(goods.Type) != goods.ID,
-            ITEMTYPE.ExperienceCard =>
-                bag.Owned.Find(CfgDataMgr.Instance.GetPropInfoCfgInfo(goods.ID)?.ExperienceTargetId ?? 0) is not { ExpireTime: 0 },
+            ITEMTYPE.ExperienceCard => !CardRequests.IsUseless(goods.ID),
             ITEMTYPE.ExpBonusCard or ITEMTYPE.CandyBonusCard or ITEMTYPE.EggTicket => true,
             _ => false,
         };

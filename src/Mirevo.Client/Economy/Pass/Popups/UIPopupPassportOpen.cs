@@ -29,6 +29,7 @@ public class UIPopupPassportOpen : UIClosableMenu<UIPopupPassportOpen>
     protected override void OnInitialize()
     {
         base.OnInitialize();
+        When(BattlePassportMgr.Instance.OnPassportPeriodEnd, Close);
         Panel_2.SetActive(false);
         AccountProfile.SetProfileInt(SeenKey, 1);
         var pages = CfgDataMgr.Instance.GetPassportPeriodData(BattlePassportMgr.Instance.Period)?.PopupADS ?? [];
