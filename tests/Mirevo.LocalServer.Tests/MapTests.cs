@@ -188,6 +188,19 @@ public class MapTests
         Assert.Equal(7, again.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = room } }).JoinTeam.BetData.BetFromPlayers.Count);
     }
 
+    /// <summary>Also if the captain doesn't wait until the friend is there.</summary>
+    [Fact]
+    public void WhoWasInvitedAMomentAgoComesAlongToAMap()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        var friend = PlayedMatches.FreeCast(anna)[0];
+        anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { friend }, Mode = PVPMODE.Mirevo } });
+        var found = anna.Ask(CSMsgID.ReqWorkshopMatch, new() { WorkshopMatch = new() { MapId = Moonwell, SubMapId = 1 } }).WorkshopMatch;
+        var room = new CSReqJoinTeam { TeamId = found.TeamID, JoinType = JOINTEAMTYPE.Num };
+        Assert.Contains(friend, anna.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = room }).JoinTeam.Ids);
+    }
+
     [Fact]
     public void APairSharesItsPrize()
     {

@@ -1,8 +1,8 @@
 namespace Mirevo.LocalServer.Features;
 
 /// <summary>Players' maps: what somebody likes and keeps, and the way to others who want to play the same.</summary>
-sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams, AccountList accounts, CastRoomFeature rooms, Tables tables,
-    TimeProvider clock) : Feature
+sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams, AccountList accounts, CastRoomFeature rooms,
+    CastGuests guests, Tables tables, TimeProvider clock) : Feature
 {
     const int DefaultMost = 50;
     const string Full = "no more empty favourite slot";
@@ -49,6 +49,8 @@ sealed class MapFeature(MapCatalogue maps, MapOpinions opinions, TeamList teams,
         var team = teams.Of(account);
         if (team is { IsRoom: false } && team.Captain != account.Id)
             return RESULT.TeamNotReady;
+        if (team is { IsRoom: false })
+            guests.Hurry(team);
         var members = team is { IsRoom: false } ? team.Members : [];
         if (members.Any(member => member.Account is { IsPlaying: true }))
             return RESULT.TeamPvping;

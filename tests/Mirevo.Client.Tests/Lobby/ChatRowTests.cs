@@ -68,6 +68,35 @@ public sealed class ChatRowTests : IDisposable
         Assert.False(UIPopupPlayerMenu.HasInstance);
     }
 
+    /// <summary>The menu at a line would block somebody of the old name.</summary>
+    [Fact]
+    public void WhoSpeaksUnderANewNameIsKnownByItSoon()
+    {
+        PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = "PIM", UsrName = "Wren" });
+        foreach (var (name, isAsked) in (ReadOnlySpan<(string, bool)>)[("Wren", false), ("Pim", true)])
+        {
+            Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = name }, Content = "Hello" });
+            Assert.Equal((name, isAsked), (name, PlayerInfoManager.Instance.IsAwaited("PIM")));
+        }
+    }
+
+    /// <summary>Who was here when he wrote may have gone since.</summary>
+    [Fact]
+    public void WhoIsKnownToBeGoneIsNotInvited()
+    {
+        Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hello" });
+        var answer = new CSTcpMsg(CSMsgID.RspPlayersStatusInfo);
+        answer.Rsp.PlayersStatusInfo = new() { Info = { new CSDTPlayerStatusInfo { Id = "PIM", PlayerStatus = PLAYERSTATUS.Offline } } };
+        PlayerInfoManager.Instance.ReqPlayerStatusInfo("PIM");
+        _lobby.Run(1);
+        HallConnector.Instance.Network.Pretend(answer);
+        UIChat.OpenUI(EChatType.WORLD_CHAT);
+        Row().Others.OpenMenu();
+        _lobby.Run(.2f);
+        Assert.DoesNotContain(UIPopupPlayerMenu.Instance.Node.GetAllBelow<Text>(),
+            static text => text.Content == Localization.GetText("PopPlayerMenu_7"));
+    }
+
     [Fact]
     public void OpenPhrasesStayWhenSomebodyWrites()
     {

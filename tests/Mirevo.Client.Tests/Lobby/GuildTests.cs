@@ -30,6 +30,30 @@ public sealed class GuildTests : IDisposable
         }
     }
 
+    /// <summary>Else the leader lets in somebody else.</summary>
+    [Fact]
+    public void WhenAnApplicantGoesNobodyIsChosen()
+    {
+        new GuildSamples().All[nameof(UIHallGuildMembers)]();
+        var (window, guild) = (UIHallGuildMembers.Instance, GuildManager.Instance.Guild);
+        guild.ApplyPlayers.Clear();
+        foreach (var id in (string[])["pim", "odette", "rusk"])
+        {
+            PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = id, UsrName = id });
+            guild.ApplyPlayers.Add(new(id, 0));
+        }
+        UIHallGuildMembers.ShowUI(AttachTab.UIGuildApplyView);
+        _lobby.Run(1);
+        window.UIGuildApplyView.Select(guild.ApplyPlayers[1]);
+        Assert.True(window.ButtonPass.ActiveSelf);
+        guild.ApplyPlayers.RemoveAt(1);
+        for (var time = 0; time < 2; time++) // and news of the others don't change that
+        {
+            CEventManager.FireEvent(null, new CEvent.GuildListRefresh(GuildAttachTitleType.GuildApply));
+            Assert.Equal((null, false), (window.UIGuildApplyView.SelectData, window.ButtonPass.ActiveSelf));
+        }
+    }
+
     /// <summary>The switch for the own country doesn't hide what was searched for; sorting leads back to the list.</summary>
     [Fact]
     public void AFoundGuildIsShownUntilTheListIsSorted()

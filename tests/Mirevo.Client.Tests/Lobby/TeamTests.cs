@@ -192,6 +192,7 @@ public sealed class TeamTests : IDisposable
     {
         Team.CreateTeam(1, PVPMODE.Custom, "");
         Team.InitRoom(new TeamOPSetting { Name = "Room" }, [new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId }]);
+        _lobby.Run(1);
         var changes = 0;
         foreach (var (answer, wish) in new (CSMsgID, Action)[]
         {
@@ -240,12 +241,17 @@ public sealed class TeamTests : IDisposable
     }
 
     [Theory]
-    [InlineData(503, "Lantern cup, final")]
-    [InlineData(0, "Classic")]
-    public void AnInvitationToWatchNamesTheRoundOfACupAndStaysUntilThePlayerWatches(ulong round, string offer)
+    [InlineData(503, 0, "Lantern cup, final")]
+    [InlineData(0, 0, "Classic")]
+    [InlineData(0, 101, "Moonwell - Full table")]
+    public void AnInvitationToWatchNamesTheMatchAndStaysUntilThePlayerWatches(ulong round, int map, string offer)
     {
         CfgDataMgr.InitTournamentData();
-        Tell(CSMsgID.NtfInviteObserve, new CSNtfInviteObserve { Inviter = "pim", PvpId = 7, TNClassRound = round });
+        WorkshopUtility.ConvertBaseInfoToBaseData(
+            new WorkshopMapBaseInfo { Id = 101, Name = "Moonwell", SubList = { new SubModeInfo { Id = 1, Name = "Full table" } } },
+            WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(101, false));
+        Tell(CSMsgID.NtfInviteObserve,
+            new CSNtfInviteObserve { Inviter = "pim", PvpId = 7, TNClassRound = round, WSSetting = new() { MapId = map, SubMapId = 1 } });
         Assert.EndsWith(offer, UIPopupTeamInvites.Instance.TxtInfo.Content);
         UIPopupTeamInvites.Instance.OnAcceptClick();
         UIPopupDialog.Close(ButtonType.Button2);
@@ -385,6 +391,72 @@ public sealed class TeamTests : IDisposable
         HallState.GoBack();
         _lobby.Run(1);
         Assert.Equal("This team no longer exists", UIPopupTips.Instance.Msg.Content);
+    }
+
+    /// <summary>The mouse is where it has opened the menu, or over it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EscapeOnlyClosesTheMenuOfAMember(bool isOverMenu)
+    {
+        var asked = 0;
+        BackKey.Instance.Unused.Add(() => asked++);
+        Team.CreateTeam(1, PVPMODE.Mirevo, "");
+        Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = "pim" });
+        _lobby.Run(1);
+        var plate = Scenes.Roots.SelectMany(static root => root.GetAllBelow<UIHeadTrain>()).First(static plate => plate.IsActive);
+        _lobby.Content.Click(plate.Node.GetAllBelow<Button>().First(static button => button.Node.Name == "picBack"));
+        _lobby.Run(.2f);
+        var menu = Scenes.Roots.SelectMany(static root => root.GetAllBelow<UIHeadInfoBtn>()).Single(static menu => menu.IsActive);
+        if (isOverMenu)
+            Input.Send(InputEvent.PointerAt(GameContent.MiddleOf(menu.Node.Find("Root")!)));
+        _lobby.Run(.1f);
+        Assert.True(menu.IsActive);
+        _lobby.Content.Press(KeyCode.Escape);
+        _lobby.Run(.1f);
+        Assert.Equal((false, 0), (menu.IsActive, asked));
+    }
+
+    /// <summary>Its captain had chosen a players' map before.</summary>
+    [Fact]
+    public void ARoomMadeOfATeamCallsForItsOwnGame()
+    {
+        WorkshopMgr.Instance.SetCurWorshopMap(101, 1);
+        Team.CreateTeam(5, PVPMODE.Mirevo, "");
+        Tell(CSMsgID.NtfSetTeamMode, new CSNtfSetTeamMode { Mode = PVPMODE.Custom, Setting = new() { SubMode = (uint)PVPMODE.TeamBattle },
+            SlotPlayers = { new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId } } });
+        ChatMgr.Instance.ReqSendInviteMsg("Come", Team.TeamId, (int)PVPMODE.Custom, INVITETYPE.InviteTeam);
+        Assert.Null(LobbyGame.Asked[^1].WorldInvite.WSSetting);
+    }
+
+    /// <summary>Else one who comes back later than the player would seem to be in the match for good.</summary>
+    [Fact]
+    public void TheRoomAsksHowItsOnlookersAre()
+    {
+        EnterRoom(new TeamOPSetting { TeamType = TEAMTYPE.Observer }, new CSDTTeamSlotPlayer { Id = "rusk", Group = TEAMGROUP.TypeObserver });
+        _lobby.Run(6);
+        var first = Latest();
+        var answer = new CSTcpMsg(CSMsgID.RspPlayersStatusInfo);
+        answer.Rsp.PlayersStatusInfo = new() { Info = { new CSDTPlayerStatusInfo { Id = "rusk", PlayerStatus = PLAYERSTATUS.Pvp } } };
+        HallConnector.Instance.Network.Pretend(answer);
+        _lobby.Run(6);
+        Assert.NotSame(first, Latest());
+
+        static CSReqBody Latest() => LobbyGame.Asked.Last(static asked => asked.PlayersStatusInfo?.Ids.Contains("rusk") == true);
+    }
+
+    [Fact]
+    public void ANewRoomKeepsItsNameWhileThePlayerLooksAtTheModes()
+    {
+        UIHallBaseCreateRoomSet.OpenUI();
+        _lobby.Run(1);
+        UIHallBaseCreateRoomSet.Instance.TeamSetting.Name = "Tea";
+        UIHallBaseCreateRoomSet.Instance.ChooseMode();
+        _lobby.Run(1);
+        Assert.True(HallModeSelectState.IsInstanceActive);
+        _lobby.Content.Press(KeyCode.Escape);
+        _lobby.Run(1);
+        Assert.Equal("Tea", UIHallBaseCreateRoomSet.Instance.TeamSetting.Name);
     }
 
     void EnterRoom(TeamOPSetting setting, params ReadOnlySpan<CSDTTeamSlotPlayer> others)

@@ -34,6 +34,7 @@ public class TournamentTests
         TournamentMgr.Instance.Learn(ModeSamples.Tournament(3, "Weekly", opensIn: -60));
         TeamManager.Instance.CreateTeam(1, PVPMODE.Mirevo, "");
         TeamManager.Instance.CaptainId = "PIM";
+        lobby.Run(.1f);
         ModeMgr.Instance.CurrentPvpType = ePvpType.Tournament;
         SelfPlayerInfo.PlayerInfo.Level = 9;
         var room = new TeamOPSetting();

@@ -28,6 +28,21 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(["one", "two"], LoginNotices.Instance.ShowNotice.Select(static notice => notice.Title)); // the terms are no notice
     }
 
+    /// <summary>It can be tried again as often as one likes.</summary>
+    [Theory]
+    [InlineData(NOTICETYPE.Stop, true)]
+    [InlineData(NOTICETYPE.Open, false)]
+    public void OnlyANoticeThatClosesTheLoginDoesSoAgain(NOTICETYPE type, bool isClosed)
+    {
+        LoginNotices.Instance.StopWebNoticeList.Add(new CSDTNotice { Title = "one", NoticeType = type });
+        foreach (var waits in (bool[])[true, isClosed])
+        {
+            Assert.Equal(waits, LoginNotices.Instance.Show(static () => { }));
+            Assert.Equal(waits, UIPopupLoginNotice.HasInstance);
+            UIPopupLoginNotice.DestroyInstance();
+        }
+    }
+
     [Theory]
     [InlineData(RESULT.AccountFrozed, "Login_37")]
     [InlineData(RESULT.SvWhiteListAuthenticFail, "Login_38")]

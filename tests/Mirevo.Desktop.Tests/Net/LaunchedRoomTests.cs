@@ -29,4 +29,21 @@ public sealed class LaunchedRoomTests
         }
         Assert.False(CommonPlatformManager.Instance.IsCommonPlatformRoomVaild);
     }
+
+    [Fact]
+    public void ALaunchToARoomThatIsOverCostsNoTeam()
+    {
+        using var game = new OnlineGame(withConfig: true);
+        game.EnterLobby();
+        SelfPlayerInfo.PlayerInfo.UserName = "Anna";
+        HallMainState.Enter();
+        game.Settle();
+        TeamManager.Instance.ReqCreateTeam(PVPMODE.Mirevo, null, null);
+        game.Until(() => TeamManager.Instance.HasTeam);
+        var team = TeamManager.Instance.TeamId;
+        CommonPlatformManager.Instance.SetPlatformData("{\"teamId\":\"5\",\"token\":\"t\",\"scheme\":\"arena\",\"data\":\"\"}");
+        game.RunUntil(static () => UIPopupTips.HasInstance); // it is told
+        game.Settle();
+        Assert.Equal(team, TeamManager.Instance.TeamId);
+    }
 }

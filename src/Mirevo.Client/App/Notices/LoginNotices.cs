@@ -19,21 +19,24 @@ public class LoginNotices : Singleton<LoginNotices>
     public void LoadWebLoginBeforeNoticeData(Action? callback, bool isChangeLanguae)
     {
         _actionLoadWebNotice = callback ?? _actionLoadWebNotice;
-        if (!NoticeService.Load(NOTICESCREENINGSHOWTYPE.LOGINBEFORE, "/notice/preLoginNotice", isChangeLanguae, Take))
+        var wasClosed = StopWebNoticeList.Exists(IsClosing);
+        if (wasClosed)
+            StopWebNoticeList = []; // it may be open again; if nobody answers, the server knows
+        if (!NoticeService.Load(NOTICESCREENINGSHOWTYPE.LOGINBEFORE, "/notice/preLoginNotice", isChangeLanguae || wasClosed, Take))
             GoOn();
     }
 
     /// <summary>Shows what has to be read first. Some of it closes the login, for example during maintenance.</summary>
     /// <param name="login">Goes on after the last one.</param>
-    /// <returns>Whether there is something that the player hasn't read.</returns>
+    /// <returns>Whether the login has to wait: there is something that the player hasn't read, or it is closed.</returns>
     public bool Show(Action login)
     {
         List<CSDTNotice> notices = [.. PlatformNotices(), .. StopWebNoticeList];
-        if (notices.Count == 0 || ShowNotice.Count > 0)
+        var isClosed = notices.Exists(IsClosing);
+        if (notices.Count == 0 || ShowNotice.Count > 0 && !isClosed)
             return false;
-        var isClosed = notices.Exists(notice => notice.NoticeType is NOTICETYPE.Stop or NOTICETYPE.FrozeAccount or NOTICETYPE.FrozeDev
-            or NOTICETYPE.SvWhiteList or NOTICETYPE.FrozeGrowupDefend);
-        UIPopupLoginNotice.Show(notices, isClosed, RESULT.Success, isClosed ? null : login);
+        if (!isClosed || !UIPopupLoginNotice.HasInstance)
+            UIPopupLoginNotice.Show(notices, isClosed, RESULT.Success, isClosed ? null : login);
         return true;
     }
 
@@ -50,6 +53,9 @@ public class LoginNotices : Singleton<LoginNotices>
         var download = CDNDownLoadNotice.Instance;
         return download.CheckFileInLocal(bDown: true) ? GetNoticeDataByCDN(download.GetCDNNoticeJsonString()) : [];
     }
+
+    static bool IsClosing(CSDTNotice notice) => notice.NoticeType is NOTICETYPE.Stop or NOTICETYPE.FrozeAccount or NOTICETYPE.FrozeDev
+        or NOTICETYPE.SvWhiteList or NOTICETYPE.FrozeGrowupDefend;
 
     void TranslateWebNotices()
     {

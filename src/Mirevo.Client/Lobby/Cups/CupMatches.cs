@@ -44,16 +44,18 @@ static class CupMatches
             if (cups.GetTournamentPackInfoById(id) is not { Data: { } data } cup
                 || !TournamentUtility.Check(cup, team.HasTeam && !isUnanswered, switchModeIfOk: true, showTips))
                 return;
-            if (isUnanswered)
-            {
-                team.ReqLeaveTeam(() => cups.ReqTournamentPVP(id, showTips));
-                return;
-            }
             var isSearched = data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupMatch;
             if (isSearched && cup.StatusInfo.LastGameId == 0)
-                CMatch.ReqTournamentMatchMessage(id);
+            {
+                if (isUnanswered)
+                    team.ReqLeaveTeam(Search);
+                else
+                    Search();
+            }
             else if (isSearched || data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed)
                 TeamManager.Instance.ReqJoinTeam(new TeamManager.JoinTeamData { JoinType = JOINTEAMTYPE.Tournament, TournamentID = id });
+
+            void Search() => CMatch.ReqTournamentMatchMessage(id);
         }
     }
 }

@@ -98,7 +98,8 @@ public class UIPopupPlayerMenu : ButtonMenu<UIPopupPlayerMenu>
             if (!PlayerInfoManager.Instance.CheckIsPS4Only(id, true))
                 UIChat.OpenUI(id);
         });
-        var isHere = player.CanInvite || message != null; // nobody asks for the status of a stranger who speaks
+        // Nobody asks for the status of a stranger who speaks.
+        var isHere = player.CanInvite || message != null && player.playerStatusInfo is not { Id.Length: > 0 };
         if (group == GroupType.Filter && !OnlineState.InMatch && isHere && !TeamManager.Instance.IsInTeam(id))
             Add("PopPlayerMenu_7", () => FriendItemView.Invite(player));
         if (isMember && !OnlineState.InMatch && TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId))

@@ -52,7 +52,7 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
         CurrentPvpType = type;
     }
 
-    /// <summary>Selects a mode instead of a player's map. A custom room keeps its map.</summary>
+    /// <summary>Selects a mode instead of a player's map. That of a custom room is part of its rules.</summary>
     public void SetCurrentMode(PVPMODE mode)
     {
         if (mode == PVPMODE.Melee)
@@ -62,7 +62,7 @@ public partial class ModeMgr : Singleton<ModeMgr>, IPlayerData
                 TeamManager.Instance.ReqLeaveTeam();
             return;
         }
-        if (mode != PVPMODE.Custom && WorkshopMgr.Instance.CurMapId != 0)
+        if (WorkshopMgr.Instance.CurMapId != 0)
             PlayerSetPvpType(ePvpType.GameBase);
         Store(mode);
     }

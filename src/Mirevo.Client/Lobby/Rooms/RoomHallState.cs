@@ -15,6 +15,13 @@ public abstract class RoomHallState<T> : THallState<T> where T : RoomHallState<T
         ShowRoom(arg);
     }
 
+    /// <summary>From one room straight into another.</summary>
+    public sealed override void OnRefreshState(object? arg)
+    {
+        UICreateRoom.DestroyInstance();
+        ShowRoom(arg);
+    }
+
     /// <summary>All room screens use the same window.</summary>
     public sealed override void OnLeaveState()
     {

@@ -26,11 +26,8 @@ public partial class TeamManager
     /// <summary>Raised after every change that somebody made in the room.</summary>
     public readonly Signal OnTeamOPNtf = new();
 
-    /// <summary>The team has become a room, or its room should be shown again.</summary>
-    public readonly Signal RoomBeganDlg = new();
-
-    /// <summary>The team is no room any more.</summary>
-    public readonly Signal RoomEndedDlg = new();
+    /// <summary>The lobby has opened, and the player is in a room.</summary>
+    public readonly Signal RoomWaitsDlg = new();
 
     /// <summary>The player has chosen a room that asks for its password.</summary>
     public readonly Signal<TeamBaseInfo> PasswordWantedDlg = new();
@@ -48,18 +45,14 @@ public partial class TeamManager
     /// <returns>Whether there is a room to return to.</returns>
     public bool IsEnterRoom()
     {
-        if (PvpStatusManager.Instance.pvpCombatSettlement != null || !HasTeam || !IsRoom
+        if (PvpStatusManager.Instance.pvpCombatSettlement != null || !HasTeam || !IsRoom && !IsInTournamentRoom
             || HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive)
             return false;
-        RoomBeganDlg.Invoke();
+        RoomWaitsDlg.Invoke();
         return true;
     }
 
-    public void ClearRoomData()
-    {
-        CustomInfo.ClearData();
-        RoomEndedDlg.Invoke();
-    }
+    public void ClearRoomData() => CustomInfo.ClearData();
 
     /// <param name="slotPlayers">Empty for the player's own new room.</param>
     public void InitRoom(TeamOPSetting? setting, RepeatedField<CSDTTeamSlotPlayer> slotPlayers)

@@ -73,7 +73,7 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
             Team.ReqSwitchToRoom(TeamSetting);
         else
             UIPopupDialog.Confirm(Localization.GetText("Create_Room_Tips_Content_0"),
-                () => Team.ReqLeaveTeam(() => Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null)),
+                () => Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null),
                 yes: "Common_Ok", no: "Common_Cancel");
     }
 
@@ -148,4 +148,13 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
     }
 }
 
-public class HallBaseCreateRoomSetState : BriefScreenState<HallBaseCreateRoomSetState, UIHallBaseCreateRoomSet>;
+public class HallBaseCreateRoomSetState : BriefScreenState<HallBaseCreateRoomSetState, UIHallBaseCreateRoomSet>
+{
+    /// <summary>Whoever only looks at something else finds everything as it was.</summary>
+    public override void OnLeaveState()
+    {
+        if (UIHallBaseCreateRoomSet.HasInstance)
+            Remember(UIHallBaseCreateRoomSet.Instance.TeamSetting);
+        base.OnLeaveState();
+    }
+}

@@ -33,11 +33,8 @@ public class LaunchedTeam : Singleton<LaunchedTeam>, IPlayerData
         Scheduler.Instance.StopRoutine(ref _enterRoutine);
         if (!OnlineState.InLobby || Launch.RoomData is not { } room)
             return;
-        var teams = TeamManager.Instance;
-        if (!teams.HasTeam)
+        if (TeamManager.Instance.TeamId != room.TeamId)
             EnterPlatformRoom();
-        else if (teams.TeamId != room.TeamId)
-            teams.ReqLeaveTeam(EnterPlatformRoom);
     }
 
     IEnumerator _EnterPlatformRoom()

@@ -99,7 +99,7 @@ sealed class ReceivedInvites(TeamManager team)
         Receive(new TeamInviteData
         {
             type = INVITETYPE.InviteObserve, InviteUserId = notice.Inviter, pvpId = notice.PvpId, Mode = notice.Mode,
-            TournamentRoundId = notice.TNClassRound,
+            TournamentRoundId = notice.TNClassRound, Workshop = notice.WSSetting,
         });
     }
 

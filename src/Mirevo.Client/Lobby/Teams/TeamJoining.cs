@@ -18,8 +18,15 @@ sealed class TeamJoining(TeamManager team)
 
     public void Join(TeamManager.JoinTeamData data)
     {
-        if (PlatformBridge.Instance.MustRest())
-            return;
+        if (!PlatformBridge.Instance.MustRest())
+            Ask(data);
+    }
+
+    /// <summary>After a new login. Until the server has answered, the player is where he was.</summary>
+    public void Return() => Ask(new() { TeamId = team.LastTeamId, JoinType = JOINTEAMTYPE.Reconnect, IsFriend = team.isFriend });
+
+    void Ask(TeamManager.JoinTeamData data)
+    {
         var request = new CSReqJoinTeam { TeamId = data.TeamId, JoinType = data.JoinType, IsFriend = data.IsFriend, Pwd = data.Pwd };
         if (data.JoinType == JOINTEAMTYPE.Tournament)
             request.TournamentID = data.TournamentID;
@@ -66,7 +73,7 @@ sealed class TeamJoining(TeamManager team)
     public void Leave(Action? left)
     {
         if (!TeamTexts.RefuseWhileSearching())
-            Ask(() =>
+            AskToLeave(() =>
             {
                 team.ShowPopupTips(team.IsRoom || team.IsInTournamentRoom ? "Team_LeftRoom" : "Team_23", false, false);
                 team.ClearTeam(isClearLastTeam: true);
@@ -75,7 +82,7 @@ sealed class TeamJoining(TeamManager team)
     }
 
     /// <summary>Leaves a room for another one, so nobody has to be told.</summary>
-    public void ChangeRoom(Action left) => Ask(() =>
+    public void ChangeRoom(Action left) => AskToLeave(() =>
     {
         team.ClearData();
         team.LastTeamId = 0;
@@ -89,7 +96,7 @@ sealed class TeamJoining(TeamManager team)
     }
 
     /// <summary>The server refuses only who has no team any more.</summary>
-    static void Ask(Action left) => Hall.Ask(CSMsgID.ReqLeaveTeam, left, refused: _ => left());
+    static void AskToLeave(Action left) => Hall.Ask(CSMsgID.ReqLeaveTeam, left, refused: _ => left());
 
     void OnCreated(PVPMODE mode, CSRspTeamGame created, Action? done)
     {
@@ -103,17 +110,14 @@ sealed class TeamJoining(TeamManager team)
         }
         team.CreateTeam(created.TeamId, mode == PVPMODE.Custom ? mode : modes.CurrentMode, created.VoiceId);
         done?.Invoke();
-        if (!team.IsRoom)
-            return;
-        team.InitRoom(created.Setting, []);
-        team.RoomBeganDlg.Invoke();
+        if (team.IsRoom)
+            team.InitRoom(created.Setting, []);
     }
 
     void OnJoined(TeamManager.JoinTeamData data, CSRspJoinTeam record)
     {
         if (CommonPlatformManager.Instance is { RoomData: { } launched })
             (launched.RoomMaxCount, launched.AiNumber) = (record.PlayerNumber, record.AINumber);
-        team.JoinedDlg.Invoke();
         if (HallState.IsInstanceActive && data.JoinType != JOINTEAMTYPE.Tournament) // a cup's room says it by itself
             UIPopupTips.Show(Localization.GetText("Chat_JoinTeam", SelfPlayerInfo.PlayerInfo.UserName), positiveFeedbackAudio: true);
         team.DelectInviteDataByTeamId(data.TeamId);
@@ -124,19 +128,12 @@ sealed class TeamJoining(TeamManager team)
     void OnRefused(TeamManager.JoinTeamData data, CSRspBody answer)
     {
         var result = answer.ErrCode;
-        if (!team.HasTeam) // else the player stays there
-            team.LastTeamId = 0;
+        if (!team.HasTeam || team.TeamId == data.TeamId) // else the player stays where he is
+            team.ClearTeam(isClearLastTeam: true);
         if (result == RESULT.FrequentPvp)
         {
             UIPopupTips.ShowLocalized("Team_40");
             CMatch.OnMatchResult.Invoke(result);
-            return;
-        }
-        if (HallCreateRoomState.IsInstanceActive && !team.HasTeam)
-        {
-            UIPopupTips.ShowLocalized("Create_Room_Tips_11");
-            team.DelectInviteDataByTeamId(data.TeamId);
-            HallState.GoBack();
             return;
         }
         if (OnlineState.InMatch && data.JoinType == JOINTEAMTYPE.Reconnect)

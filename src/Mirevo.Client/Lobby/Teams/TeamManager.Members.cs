@@ -19,6 +19,9 @@ public partial class TeamManager
     /// <summary>Ids of the members, by place. In a room, only those who play.</summary>
     public List<string> MemberIds => _members.Ids;
 
+    /// <inheritdoc cref="TeamMembers.Everybody"/>
+    internal IReadOnlyCollection<string> Everybody => _members.Everybody;
+
     public bool IsMatching => CMatch.ExpectSec > 0;
 
     public HashSet<string> ReadyIds => _members.Ready;

@@ -14,9 +14,6 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
     /// <summary>Raised with a member's id when something about that member has changed.</summary>
     public readonly Signal<string> TeamMemberInfoChangeDlg = new();
 
-    /// <summary>The player is in a new team.</summary>
-    public readonly Signal JoinedDlg = new();
-
     /// <summary>Raised with the id of a player who has left or was thrown out.</summary>
     public readonly Signal<string> MemberLeftDlg = new();
 
@@ -93,10 +90,15 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
         _messenger.Pauses.Clear();
         if (IsInTournamentRoom)
             ShowPopupTips("Tournament_ComeBack", false, true); // nobody is led back there
-        ClearTeam(isClearLastTeam: false);
+        if (!HasTeam || IsInTournamentRoom)
+            ClearTeam(isClearLastTeam: false);
         if (LastTeamId != 0 && LastJoinType != JOINTEAMTYPE.Tournament)
-            ReqJoinTeam(new JoinTeamData { TeamId = LastTeamId, JoinType = JOINTEAMTYPE.Reconnect, IsFriend = isFriend });
+            _joining.Return();
     }
+
+    /// <summary>While it is still known whose mode has to be kept.</summary>
+    [Order(-1)]
+    public void Logout() => ClearData();
 
     /// <summary>The player's own new team.</summary>
     public void CreateTeam(uint teamId, PVPMODE mode, string voiceId)
@@ -128,7 +130,8 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
             Welcome(id);
         foreach (var id in record.ReadyIds)
             SetReady(id, true);
-        ShowTeam(record);
+        if (record.JoinType == JOINTEAMTYPE.Tournament)
+            EnterCupRoom(record);
         VoiceId = record.VoiceId;
         ReadyAfterJoining(record.JoinType);
         VoiceManager.Instance.InitNVoice4Team("JoinTeam");
@@ -210,19 +213,15 @@ public partial class TeamManager : Singleton<TeamManager>, IPlayerData, ITeam
         CustomInfo.InitBetFromPlayerData(record.BetData);
     }
 
-    void ShowTeam(CSRspJoinTeam record)
+    void EnterCupRoom(CSRspJoinTeam record)
     {
-        if (record.JoinType == JOINTEAMTYPE.Tournament)
+        foreach (var seat in record.SlotPlayers)
         {
-            foreach (var seat in record.SlotPlayers)
-            {
-                AddMember(seat.Id);
-                if (seat.IsAI)
-                    SetReady(seat.Id, true);
-            }
-            serverRoomInfo = record.RoomInfo;
+            AddMember(seat.Id);
+            if (seat.IsAI)
+                SetReady(seat.Id, true);
         }
-        (IsRoom || IsInTournamentRoom ? RoomBeganDlg : RoomEndedDlg).Invoke();
+        serverRoomInfo = record.RoomInfo;
     }
 
     /// <summary>Nobody has to press a button after joining, except for those who may not play and in rooms where it costs much.</summary>

@@ -9,6 +9,9 @@ sealed class TeamMembers(TeamManager team)
     /// <summary>By place.</summary>
     public List<string> Ids => team.IsRoom ? team.CustomInfo.RoomPlayerList : Seatless;
 
+    /// <summary>In a room also those who only look on.</summary>
+    public IReadOnlyCollection<string> Everybody => team.IsRoom ? team.CustomInfo.RoomPlayerGroupDict.Keys : Seatless;
+
     public HashSet<string> Ready { get; } = [];
 
     /// <summary>Whoever becomes captain is ready.</summary>

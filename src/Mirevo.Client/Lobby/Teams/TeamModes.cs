@@ -47,15 +47,11 @@ sealed class TeamModes(TeamManager team)
         ModeMgr.Instance.SetCurrentMode(notice.Mode);
         LastTeam.IsRoom = team.IsRoom;
         if (team.IsRoom)
-        {
             team.InitRoom(notice.Setting, notice.SlotPlayers);
-            team.RoomBeganDlg.Invoke();
-        }
         else
         {
             team.ReadyIfAllowed();
             team.ModeChosenDlg.Invoke();
-            team.RoomEndedDlg.Invoke();
         }
         team.NotifyTeamStatusChange();
     }

@@ -11,7 +11,7 @@ sealed class TeamUpkeep(TeamManager team)
 
     double _lastStatusCheck;
 
-    bool HasCompany => team.HasTeam && team.MemberIds.Count != 1 && HallState.IsInstanceActive;
+    bool HasCompany => team.HasTeam && team.Everybody.Count != 1 && HallState.IsInstanceActive;
 
     static bool IsTeamShown => HallMainState.IsInstanceActive || HallCreateRoomState.IsInstanceActive;
 
@@ -30,12 +30,12 @@ sealed class TeamUpkeep(TeamManager team)
         if (Time.Real - _lastStatusCheck >= StatusInterval)
         {
             _lastStatusCheck = Time.Real;
-            foreach (var id in team.MemberIds)
+            foreach (var id in team.Everybody)
                 CheckStatus(id);
         }
         if (!IsTeamShown)
             return;
-        foreach (var id in team.MemberIds)
+        foreach (var id in team.Everybody)
             if (!TeamManager.GetMemberIsAi(id) && !SelfPlayerInfo.IsSelf(id)
                 && Util.OperateCD.IsOperate("RefreshTeamMemberDetail", DetailInterval, id))
                 AskDetails(id);

@@ -7,21 +7,11 @@ sealed class TeamWindows : Singleton<TeamWindows>, IPlayerData
 
     public override void Initialize()
     {
-        When(Team.JoinedDlg, ShowLobby);
         When(Team.InvitedDlg, ShowInvitation);
         When(Team.InviteDataChangeDlg, CloseEmptyInvitations);
-        When(Team.RoomBeganDlg, OpenRoom);
-        When(Team.RoomEndedDlg, LeaveRoom);
         When(Team.PasswordWantedDlg, static room => UIRoomListEnterPassword.ShowUI((uint)room.TeamId, room.Mode));
         When(Team.ModeChosenDlg, UIHallSelectMode.CloseUI);
         When(Team.MemberLeftDlg, CloseMenu);
-    }
-
-    static void ShowLobby()
-    {
-        UIHallMain.OpenUI();
-        UIPopupTeamInvites.DestroyInstance();
-        UIChat.DestroyInstance();
     }
 
     /// <summary>Whoever is busy or has a team can still watch a match.</summary>
@@ -43,21 +33,6 @@ sealed class TeamWindows : Singleton<TeamWindows>, IPlayerData
     {
         if (Team.GetInvitedCnt() == 0)
             UIPopupTeamInvites.DestroyInstance();
-    }
-
-    static void OpenRoom()
-    {
-        if (Team.IsInTournamentRoom)
-            HallCreateTournamentRoomState.Enter();
-        else
-            UICreateRoom.OpenUI();
-    }
-
-    static void LeaveRoom()
-    {
-        if (HallCreateRoomState.IsInstanceActive || HallCreateTournamentRoomState.IsInstanceActive
-            || HallCreateWorkshopRoomState.IsInstanceActive)
-            HallState.GoBack();
     }
 
     /// <summary>The menu of somebody who left, and every menu when the player left.</summary>

@@ -37,19 +37,22 @@ public partial struct ChatMsgData
 
     static ChatMsgData By(string userId) => new ChatMsgData { UserId = userId, time = (long)Time.Real }.UpdatePlayerBaseInfo();
 
-    static ChatMsgData By(CSDTPlayerSimpleInfo? player) => player switch
+    static ChatMsgData By(CSDTPlayerSimpleInfo? player)
     {
-        null => new() { time = (long)Time.Real },
-        _ when SelfPlayerInfo.IsSelf(player.Id) => By(player.Id),
-        _ => new()
+        if (player == null)
+            return new() { time = (long)Time.Real };
+        if (SelfPlayerInfo.IsSelf(player.Id))
+            return By(player.Id);
+        PlayerInfoManager.Instance.GetPlayerInfo(player.Id, false)?.HearFrom(player.UsrName);
+        return new()
         {
             UserId = player.Id, UserName = player.UsrName, Level = player.Level, Country = player.Country, Province = player.Province,
             Cup = CupDataMgr.Instance.GetCupDataByScore(Math.Max(player.MMR, player.TMMR))?.Cup ?? 0,
             HeadIconId = player.HeadPic, HeadPicFrame = player.HeadPicFrame, BubbleId = player.ChatBubble,
             GuildInfo = App.PlayerGuildInfo.Create(player.GuildInfo), DeviceType = player.PlatFormType, time = (long)Time.Real,
             PassportSpecialNameType = SelfPlayerInfo.PlayerInfo.SetBattlePassportSpecialNameType(player.PassportTypeIds, isSelf: false),
-        },
-    };
+        };
+    }
 
     /// <param name="isKey">The reader sees it in the own language.</param>
     readonly ChatMsgData Saying(string content, uint expression, CHATSOURCETYPE source = CHATSOURCETYPE.Player, bool isKey = false)

@@ -7,7 +7,7 @@ public partial class PlayerInfo
 {
     public void FillBaseInfo(CSDTPlayerBaseInfo data)
     {
-        if (string.Concat(data.UsrName.Where(letter => !char.IsWhiteSpace(letter))) is { Length: > 0 } name)
+        if (WithoutSpaces(data.UsrName) is { Length: > 0 } name)
             UserName = name;
         BubbleId = data.ChatBubble;
         FillPrivileges(data);
@@ -55,6 +55,8 @@ public partial class PlayerInfo
         if ((data.LaunchType, channel) is (LAUNCHTYPE.LaunchParlo, CHANELTYPE.Parlo) or (LAUNCHTYPE.LaunchChirra, CHANELTYPE.Cr))
             LaunchType = data.LaunchType;
     }
+
+    static string WithoutSpaces(string name) => string.Concat(name.Where(static letter => !char.IsWhiteSpace(letter)));
 
     static void Replace<T>(List<T> list, IEnumerable<T> items)
     {

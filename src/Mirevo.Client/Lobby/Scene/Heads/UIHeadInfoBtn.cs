@@ -52,13 +52,11 @@ public class UIHeadInfoBtn : UIHeadInfoBase
             Do(_ => TeamManager.Instance.ReqLeaveTeam());
     }
 
-    protected override void HookEnable() => When(BackKey.Pressed, Close);
-
     protected override void OnUpdate() => MoveTo(anchoredPosition);
 
     protected override void HookUpdate()
     {
-        if ((Input.AnythingPressed || Input.TouchCount > 0) && !PressOutside.Covers(_root, Input.Pointer))
+        if (PressOutside.Of(_root))
             Close();
     }
 

@@ -2,7 +2,7 @@ namespace Mirevo.Client.Social;
 
 /// <summary>
 /// A list of guilds or players with a column to sort by. What was chosen stays so wherever it moves; until then the first of an
-/// order is shown, also when others come.
+/// order is shown, also when others come. If it goes, nothing is chosen: the buttons beside the list must not come to mean somebody else.
 /// </summary>
 public class UIGuildListView : UILink
 {
@@ -53,7 +53,7 @@ public class UIGuildListView : UILink
     public void Show(IReadOnlyCollection<IGuildComparer> entries, string country = "")
     {
         (_listData, _country) = (entries, country);
-        UpdateListData();
+        UpdateListData(isNews: _shown.Exists(old => entries.Any(entry => entry.Id == old.Id)));
     }
 
     /// <summary>Shows something else, until the list or its order changes.</summary>
@@ -79,21 +79,22 @@ public class UIGuildListView : UILink
         ShowSelected(entry);
     }
 
-    void UpdateListData()
+    /// <param name="isNews">It is the same list, in which somebody has come, gone or changed.</param>
+    void UpdateListData(bool isNews = false)
     {
         _shown.Clear();
         _shown.AddRange(IsShowLocalArena ? _listData.Where(entry => entry.Country == _country) : _listData);
         _shown.Sort((one, other) => GuildSort.Compare(_column, one, other));
-        ShowRows();
+        ShowRows(isNews);
     }
 
-    void ShowRows()
+    void ShowRows(bool isNews = false)
     {
         (List.Template, List.ItemsParams) = (Row, _shown);
         List.RefreshItems();
         Empty.SetActive(_shown.Count == 0);
         ShowSelected(_shown.Find(entry => entry.Id == _chosenId) ?? _shown.Find(entry => entry.Id == SelectData?.Id)
-            ?? _shown.FirstOrDefault());
+            ?? (isNews ? null : _shown.FirstOrDefault()));
     }
 
     void ShowSelected(IGuildComparer? entry)

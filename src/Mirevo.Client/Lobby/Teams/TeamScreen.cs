@@ -1,0 +1,65 @@
+namespace Mirevo.Client.Lobby;
+
+/// <summary>
+/// Leads the player to the screen where the team is. It looks at the team once a frame, when all that happens in it is over: nobody has to
+/// tell which way a team has begun, changed or ended.
+/// </summary>
+sealed class TeamScreen : Singleton<TeamScreen>, IPlayerData
+{
+    static readonly string[] _rooms = [HallCreateRoomState.Name, HallCreateWorkshopRoomState.Name, HallCreateTournamentRoomState.Name];
+
+    /// <summary>The team as it was seen last, with the screen of its room.</summary>
+    (uint Id, string? Room) _seen;
+
+    static TeamManager Team => TeamManager.Instance;
+
+    /// <summary>Null without a room: such a team stands in the lobby.</summary>
+    static string? Room => !Team.HasTeam ? null
+        : Team.IsInTournamentRoom ? HallCreateTournamentRoomState.Name
+        : Team.IsRoom ? HallCreateRoomState.Name : null;
+
+    /// <summary>Not on the way to a match, nor before its results are seen. When it opens again, it asks for the room by itself.</summary>
+    static bool IsLobbyOpen => HallState.IsInstanceActive && HallState.Instance.Fsm.TopStateName != null
+        && PvpStatusManager.Instance.pvpCombatSettlement == null;
+
+    public override void Initialize()
+    {
+        When(GlobalUpdator.Instance.LateFrameCallback, Look);
+        When(Team.RoomWaitsDlg, () => _seen = default);
+    }
+
+    void Look()
+    {
+        var (before, now) = (_seen, (Team.TeamId, Room));
+        if (now == before)
+            return;
+        _seen = now;
+        if (!IsLobbyOpen)
+            return;
+        if (Team.HasTeam && Team.TeamId != before.Id && !Team.IsCaptain(SelfPlayerInfo.UserId))
+            GoToOthers();
+        if (Room is { } room)
+            HallState.Instance.Fsm.EnterState(room, Team.TeamId);
+        else
+            LeaveRooms();
+    }
+
+    /// <summary>Whoever invites others stays where he is, but who follows them comes from the lobby.</summary>
+    static void GoToOthers()
+    {
+        HallMainState.ReturnToLobby();
+        UIPopupTeamInvites.DestroyInstance();
+        UIChat.DestroyInstance();
+    }
+
+    static void LeaveRooms()
+    {
+        var screens = HallState.Instance.Fsm;
+        if (!_rooms.Contains(screens.TopStateName))
+            Array.ForEach(_rooms, screens.RemoveTargetState); // the player has opened something else since, and can read on
+        else if (Team.HasTeam)
+            HallMainState.ReturnToLobby();
+        else
+            screens.GoBack();
+    }
+}

@@ -1,0 +1,198 @@
+namespace Mirevo.Client.Tests.Lobby;
+
+/// <summary>
+/// Everything that can happen to a team happens in any order, often before the screens have followed. Whenever the player comes to rest,
+/// he stands where the team is.
+/// </summary>
+[Collection(nameof(Game))]
+public sealed class TeamScreenTests : IDisposable
+{
+    const int Steps = 120, ToldSteps = 12;
+    const ulong Cup = 3;
+
+    static readonly string[] _rooms = [HallCreateRoomState.Name, HallCreateWorkshopRoomState.Name, HallCreateTournamentRoomState.Name];
+
+    readonly LobbyGame _lobby = new();
+    readonly List<string> _steps = [];
+    Random _chance = new(0);
+    uint _lastTeam = 100;
+
+    /// <summary>The team that the player must be in.</summary>
+    uint _team;
+
+    /// <summary>The player has opened something else since the team changed, or has no team and can be anywhere.</summary>
+    bool _isFree = true;
+
+    static TeamManager Team => TeamManager.Instance;
+
+    static string Own => SelfPlayerInfo.UserId!;
+
+    static string? Screen => HallState.Instance.Fsm.CurrentStateName;
+
+    public void Dispose() => _lobby.Dispose();
+
+    [Theory]
+    [InlineData(7)]
+    [InlineData(10)]
+    public void ThePlayerStandsWhereTheTeamIs(int seed)
+    {
+        _chance = new(seed);
+        TournamentMgr.Instance.Learn(ModeSamples.Tournament(Cup, "Weekly", opensIn: -60));
+        SelfPlayerInfo.PlayerInfo.Level = 9;
+        for (var step = 0; step < Steps; step++)
+        {
+            Act();
+            var isHasty = _chance.Next(3) == 0;
+            _lobby.Run(isHasty ? .1f : 1.5f);
+            if (!isHasty)
+                Compare();
+        }
+    }
+
+    void Act()
+    {
+        var (what, act) = _chance.Next(12) switch
+        {
+            0 when !Team.HasTeam => ("makes a team", () => Make(PVPMODE.Mirevo)),
+            0 or 1 when !Team.IsRoom => ("makes a room", () => Make(PVPMODE.Custom)),
+            2 or 3 => ("accepts an invitation", Accept),
+            4 => ("joins a room of the list", () => Join(JOINTEAMTYPE.Num)),
+            5 => ("enters a cup's room", () => Join(JOINTEAMTYPE.Tournament)),
+            6 when Team.HasTeam => ("is put out", () => Tell(CSMsgID.NtfKickoffTeamPlayer, new CSNtfKickOffTeamPlayer { KickId = Own }, 0)),
+            7 when Team.HasTeam => ("leaves", Leave),
+            8 or 9 when Team is { HasTeam: true, IsInTournamentRoom: false } => ("is in a room or team again", Switch),
+            10 => ("loses the link", LoseLink),
+            11 when Team.HasTeam => ("plays", Play),
+            _ => ((string, Action))("looks elsewhere", LookElsewhere),
+        };
+        _steps.Add(what);
+        act();
+    }
+
+    void Compare()
+    {
+        var place = Team.IsInTournamentRoom ? HallCreateTournamentRoomState.Name
+            : Team.IsRoom ? HallCreateRoomState.Name : HallMainState.Name;
+        var fits = Screen == place || _isFree && !_rooms.Contains(Screen);
+        Assert.True(fits && Team.TeamId == _team,
+            $"{Screen} instead of {place}, team {Team.TeamId} instead of {_team}:\n{string.Join('\n', _steps.TakeLast(ToldSteps))}");
+    }
+
+    /// <summary>An own team is no reason to go anywhere, until it is a room.</summary>
+    void Make(PVPMODE mode)
+    {
+        var wasFree = _isFree;
+        Team.ReqCreateTeam(mode, mode == PVPMODE.Custom ? Rules() : null, null);
+        Answer(CSMsgID.RspTeamGame, answer => answer.TeamGame = new() { TeamId = ++_lastTeam, Setting = Rules() }, _lastTeam + 1);
+        _isFree = wasFree && mode != PVPMODE.Custom;
+    }
+
+    void Accept()
+    {
+        Tell(CSMsgID.NtfInviteJoinTeam, new CSNtfInviteJoinTeam { Id = "pim", TeamId = _lastTeam + 1 }, _team);
+        UIPopupTeamInvites.OpenUI();
+        UIPopupTeamInvites.Instance.OnAcceptClick();
+        if (UIPopupDialog.HasInstance)
+            UIPopupDialog.Close(ButtonType.Yes);
+        AnswerJoining(JOINTEAMTYPE.Invited);
+    }
+
+    void Join(JOINTEAMTYPE way)
+    {
+        Team.ReqJoinTeam(new() { TeamId = way == JOINTEAMTYPE.Tournament ? 0 : _lastTeam + 1, JoinType = way, TournamentID = Cup });
+        AnswerJoining(way);
+    }
+
+    void AnswerJoining(JOINTEAMTYPE way)
+    {
+        if (_chance.Next(4) == 0)
+            Answer(CSMsgID.RspJoinTeam, static answer => answer.ErrCode = RESULT.TeamPlayersFull, _team);
+        else
+            Answer(CSMsgID.RspJoinTeam, answer => answer.JoinTeam = Describe(++_lastTeam, way, _chance.Next(2) == 0), _lastTeam + 1);
+    }
+
+    void Leave()
+    {
+        Team.ReqLeaveTeam();
+        Answer(CSMsgID.RspLeaveTeam, static _ => { }, 0);
+    }
+
+    void Switch()
+    {
+        Tell(CSMsgID.NtfSetTeamMode, Team.IsRoom ? new CSNtfSetTeamMode { Mode = PVPMODE.Mirevo, Setting = new() }
+            : new() { Mode = PVPMODE.Custom, Setting = Rules(), SlotPlayers = { new CSDTTeamSlotPlayer { Id = Own } } }, _team);
+        _isFree &= !Team.IsRoom;
+    }
+
+    /// <summary>Only the server knows whether the team still is there.</summary>
+    void LoseLink()
+    {
+        var (team, isRoom) = (Team.IsInTournamentRoom ? 0 : _team, Team.IsRoom);
+        LobbyGame.Login();
+        if (team == 0)
+            _team = 0;
+        else if (_chance.Next(3) == 0)
+            Answer(CSMsgID.RspJoinTeam, static answer => answer.ErrCode = RESULT.TeamDismissed, 0);
+        else
+            Answer(CSMsgID.RspJoinTeam, answer => answer.JoinTeam = Describe(team, JOINTEAMTYPE.Reconnect, isRoom), team);
+    }
+
+    /// <summary>The lobby closes, and opens again.</summary>
+    void Play()
+    {
+        _lobby.Run(1.5f);
+        BattleConnector.Reached.Invoke();
+        _lobby.Run(.1f);
+        if (_chance.Next(3) == 0)
+            Tell(CSMsgID.NtfKickoffTeamPlayer, new CSNtfKickOffTeamPlayer { KickId = Own }, 0);
+        _lobby.Run(.1f);
+        BattleConnector.GivenUp.Invoke();
+        _isFree = false;
+        for (var second = 0; second < 20 && (second == 0 || HallMainState.havePopupShow); second++)
+            _lobby.Run(1);
+    }
+
+    void LookElsewhere()
+    {
+        if (Screen == HallPicBookState.Name)
+            HallState.GoBack();
+        else
+            UIHallPicBook.OpenUI(null);
+        _isFree = true;
+    }
+
+    TeamOPSetting Rules() => new()
+    {
+        Name = "Room", SubMode = (uint)PVPMODE.TeamBattle, Workshop = _chance.Next(3) == 0 ? new() { MapId = 101, SubMapId = 1 } : null,
+    };
+
+    CSRspJoinTeam Describe(uint team, JOINTEAMTYPE way, bool isRoom) => way == JOINTEAMTYPE.Tournament
+        ? new() { TeamId = team, JoinType = way, Ids = { Own }, RoomInfo = new() { MaxPlayerCount = 1, TournamentID = Cup } }
+        : new()
+        {
+            TeamId = team, JoinType = way, Mode = isRoom ? PVPMODE.Custom : PVPMODE.Mirevo, Captain = "pim", Ids = { "pim", Own },
+            Setting = isRoom ? Rules() : new(),
+            SlotPlayers = { new CSDTTeamSlotPlayer { Id = "pim" }, new CSDTTeamSlotPlayer { Id = Own, Slot = 1 } },
+        };
+
+    void Answer(CSMsgID id, Action<CSRspBody> fill, uint team)
+    {
+        var answer = new CSTcpMsg(id);
+        fill(answer.Rsp);
+        HallConnector.Instance.Network.Pretend(answer);
+        Expect(team);
+    }
+
+    void Tell(CSMsgID id, Google.Protobuf.IMessage news, uint team)
+    {
+        HallConnector.Instance.Network.Pretend(id, news);
+        Expect(team);
+    }
+
+    void Expect(uint team)
+    {
+        if (team != _team)
+            _isFree = team == 0;
+        _team = team;
+    }
+}
