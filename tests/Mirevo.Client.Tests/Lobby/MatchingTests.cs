@@ -31,6 +31,16 @@ public sealed class MatchingTests : IDisposable
     }
 
     [Fact]
+    public void EscapeCancelsTheSearchAndNotTheGame()
+    {
+        Search();
+        _lobby.Run(1);
+        var asked = LobbyGame.Asked.Count;
+        _lobby.Content.Press(KeyCode.Escape);
+        Assert.Equal((asked + 1, false), (LobbyGame.Asked.Count, UIPopupDialog.HasInstance));
+    }
+
+    [Fact]
     public void AMatchWithoutAnAddressEndsTheSearch()
     {
         Search();

@@ -100,8 +100,8 @@ public class BannerTests
         Assert.True(ShownMatch.SidesOf(UIBattleFlashTips.Instance.Container).Right
             < ShownMatch.SidesOf((RectNode)UITopTipWindow.Instance.FailTipAnim.Node).Left);
         Assert.True(UIBattleFlashTips.Instance.CanvasList[0]!.SortOrder < UIBattlePlayerPanel.Instance.DesCanvas.SortOrder);
-        UIBattleMirevoMode.Instance.SocialPoint.SetActive(true);
-        _ = new Node("friends", UIBattleMirevoMode.Instance.SocialPoint);
+        UISwitchViewControl.Instance.OpenView(UIBattleEquipPanel.Instance.Node);
+        match.Run(.1f);
         Assert.False(UIBattleFlashTips.ShowTips(new(style, 5, 1, "Pim"))); // so that the usual banner takes its place
     }
 

@@ -97,6 +97,27 @@ public class ShopTests
         Assert.False(Shop.IsOpen);
     }
 
+    /// <summary>An item that deals new cards opens the shop of whoever uses it, and nobody else's.</summary>
+    [Theory]
+    [InlineData("match"), InlineData("match-team")]
+    public void TheTokenOfAnotherLeavesTheShopClosed(string name)
+    {
+        using var match = new ShownMatch(name);
+        match.GoTo(2, ERoundPhase.RP_BATTLE);
+        Shop.CloseShop();
+        var other = match.Player.Teammate ?? BattleLogicHelper.PlayerList.First(player => player != match.Player);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(other);
+        match.Run(.2f);
+        match.Cheat(CheatCode.AddEquipToBag, UIHeroSelectPanel.LowRefreshHeroConsumablesID);
+        match.Run(.3f);
+        BattleLogicHelper.LockController.req_ConsumeItem((int)other.playerCPPCore.bag_items
+            .First(static item => item.id == UIHeroSelectPanel.LowRefreshHeroConsumablesID).equip_handle);
+        match.Run(.3f);
+        UIBattlePlayerPanel.Instance.OnEnterPlayerArea(match.Player);
+        match.Run(.2f);
+        Assert.Equal((ERoundPhase.RP_BATTLE, false), (BattleLogicHelper.Context.currentPhase, Shop.IsOpen));
+    }
+
     /// <summary>Nothing happens then, so nothing may sound or look as if it did.</summary>
     [Fact]
     public void APausedMatchRefuses()
@@ -113,6 +134,35 @@ public class ShopTests
         match.Press(Shop.HeroSelectList[0]);
         match.Run(.5f);
         Assert.Equal((3, 1), (match.Refusals.Count, UIBattleHelper.GetOwnPieces().Count));
+    }
+
+    /// <summary>A new player is asked something, and somebody pauses before the answer.</summary>
+    [Fact]
+    public void APauseAlsoAnswersOpenQuestions()
+    {
+        using var match = new ShownMatch("match");
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
+        var answers = new List<string>();
+        UISecondaryPopupView.OpenView(new() { Target = Info.Text_Money.Node,
+            ConfirmCallback = () => answers.Add("yes"), CancelCallback = () => answers.Add("no") });
+        var game = Client.Config.MatchRules.Game;
+        game.suspend = true;
+        match.Press(UISecondaryPopupView.Instance.Button_Confirm);
+        Assert.Equal(["no", "Battle_Error_01"], answers.Concat(match.Refusals));
+    }
+
+    /// <summary>The rules drop what is asked then: the mate would never hear of it.</summary>
+    [Fact]
+    public void APauseKeepsTeamMatesFromAsking()
+    {
+        using var match = new ShownMatch("match-team");
+        match.CloseShop();
+        var game = Client.Config.MatchRules.Game;
+        game.suspend = true;
+        UIBattlePicBook.OpenUI(AttachTab.UIPicBookBattleHero);
+        match.Run(1);
+        UIBattlePicBook.Instance!.Node.GetAllBelow<UIBookBattleHero>(true).First().AskForChessman();
+        Assert.Equal(["Battle_Error_01"], match.Refusals);
     }
 
     [Fact]

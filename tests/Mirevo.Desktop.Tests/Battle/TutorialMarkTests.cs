@@ -56,6 +56,27 @@ public class TutorialMarkTests
             static text => text.Content == Localization.GetText("DynamicTips_6"));
     }
 
+    /// <summary>Who has looked away fights with the piece all the same, and finds it where the next lesson speaks of it.</summary>
+    [Fact]
+    public void APieceThatNobodyPlacedStandsOnTheBoardInTheEnd()
+    {
+        using var match = new ShownMatch("match");
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
+        var step = new GuideNode_ActionTip
+        {
+            OverChecks = [new PiecesOnBoard { Least = 1 }], LeaveSets = [new BenchToBoard { Least = 1, X = 3, Y = 2 }],
+        };
+        for (var time = 0; time < 2; time++)
+        {
+            GuideManager.Instance.StartRoutine(step.Leave());
+            match.Run(.5f);
+            Assert.Equal((1, false), (match.Player.GetBattleCardCount(false), UIBattleHelper.FindUIChessDataFromXY(3, 2).IsNull));
+            match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+            match.Run(.5f); // the bench is the player's own business from now on
+        }
+    }
+
     [Fact]
     public void AutoPlayEndsTheStep()
     {

@@ -7,6 +7,8 @@ static class BattleError
         HighestLevel = "Battle_Error_07", ItemsFull = "Battle_Error_09", OtherBoard = "Battle_Error_10", PiecesStay = "Battle_Error_11";
 
     /// <summary>Why nothing at all can be done on the board that is shown. Null if something can.</summary>
-    public static string? Standstill =>
-        !BattleLogicHelper.MayAct ? OtherBoard : MatchRules.Game is { swigCPtr: not 0, suspend: true } ? NotNow : null;
+    public static string? Standstill => BattleLogicHelper.MayAct ? Pause : OtherBoard;
+
+    /// <summary>Why nothing can be done on any board. Null if something can.</summary>
+    public static string? Pause => MatchRules.Game is { swigCPtr: not 0, suspend: true } ? NotNow : null;
 }

@@ -61,12 +61,16 @@ public static partial class UIBattleHelper
 
     /// <summary>Tells those who only look at a board, and everybody in a pause, that nothing can be done there.</summary>
     /// <returns>Whether something can.</returns>
-    public static bool CheckMayAct()
+    public static bool CheckMayAct() => Check(BattleError.Standstill);
+
+    /// <summary>The same for what team mates do with each other, whatever board is shown.</summary>
+    public static bool CheckNoPause() => Check(BattleError.Pause);
+
+    static bool Check(string? obstacle)
     {
-        if (BattleError.Standstill is not { } reason)
-            return true;
-        ShowErrorPopTips(reason);
-        return false;
+        if (obstacle is not null)
+            ShowErrorPopTips(obstacle);
+        return obstacle is null;
     }
 
     static string HexOf(uint quality) => GetChessmanQualityColor(quality).ToHex()[..6].ToUpperInvariant();

@@ -37,16 +37,13 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
     }
 
     /// <summary>The player wants tips, and can use them now.</summary>
-    public bool TipsActive => !_isForeverCloseChecking && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false } host
+    public bool TipsActive => !_isForeverCloseChecking
+        && BattleLogicHelper.HostPlayer is { playerCPPCore.is_dead: false, IsTrust: false } host
         && host == BattleLogicHelper.LockPlayer && GameSettings.Instance.BattleTipsOn;
 
-    /// <summary>
-    /// Banners, gifts to choose from, recipes, rules, the book and the button that ends auto play stand where tips do. The tutorial
-    /// explains one thing at a time.
-    /// </summary>
-    static bool IsPlaceTaken => UITopTipWindow.Instance is { IsBannerShown: true } || UIRoundSelectEquipPanel.Instance is { IsOpen: true }
-        || UIEquipComposeTreePanel.Instance is { IsOpen: true } || UIBattlePicBook.IsVisable || UIGuideTipView.Instance is { IsOpen: true }
-        || BattleLogicHelper.HostPlayer is { IsTrust: true } || UIBattleInfoPanel.Instance is { MeleeRuleWindow.Node.ActiveInTree: true };
+    /// <summary>Banners come first, and the tutorial explains one thing at a time.</summary>
+    static bool IsPlaceTaken => !UIDynamicTips.Instance.HasRoom || UITopTipWindow.Instance is { IsBannerShown: true }
+        || UIGuideTipView.Instance is { IsOpen: true };
 
     /// <summary>For the tutorial, which has no tips otherwise.</summary>
     public static void Allow(int tipsIndex)
@@ -169,7 +166,7 @@ public class TipsManager : ComponentSingleton<TipsManager>, IEventHandler<Player
         Show(tips);
         while (UIDynamicTips.Instance is { IsShown: true } bubble)
         {
-            if (IsPlaceTaken || !tips.Fits)
+            if (IsPlaceTaken || !TipsActive || !tips.Fits)
                 bubble.CloseTips();
             yield return Wait.Seconds(LookPause);
         }

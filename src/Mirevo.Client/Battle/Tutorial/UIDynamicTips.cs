@@ -9,6 +9,7 @@ public class UIDynamicTips : TemplateSingleton<UIDynamicTips>
     [Authored] Text _tipsNameText;
     [Authored] RectNode _tipsTransform;
     [Authored] Canvas _canvas;
+    [Authored] Unasked _place;
 
     /// <summary>Seconds.</summary>
     [Authored] float _animationIntervalTime = .1f, _tipsShowTime = 5;
@@ -23,6 +24,8 @@ public class UIDynamicTips : TemplateSingleton<UIDynamicTips>
     Action? _onClickOpen, _onClickClose, _onTimeEnd;
 
     public bool IsShown => Node.ActiveSelf;
+
+    public bool HasRoom => _place.HasRoom;
 
     public void ShowTips(Tips tips, Action onClickOpenAction, Action onClickCloseAction, Action onTimeEndAction)
     {

@@ -7,7 +7,7 @@ static class CoveredControls
 
     static readonly List<HitResult> _hits = [];
 
-    /// <returns>On how many of some points of the panel the player could press something else.</returns>
+    /// <returns>On how many of some points of the panel the player could press something else, or doesn't see it.</returns>
     public static int Below(RectNode panel)
     {
         if (panel.GetAbove<Canvas>() is not { } canvas)
@@ -15,13 +15,19 @@ static class CoveredControls
         var (rect, count) = (panel.Rect, 0);
         for (var i = 0; i < Columns * Rows; i++)
         {
-            var place = rect.Min + rect.Size * new Vector2((i % Columns + .5f) / Columns, (i / Columns + .5f) / Rows);
-            EventSystem.RaycastAll(canvas.WorldToScreen(panel.PointToWorld(new Vector3(place, 0))), _hits);
-            if (_hits is [{ Node: RectNode hit }, ..] && hit.GetAbove<IPointerClick>() != null && !IsGround(hit, canvas))
+            var place = rect.Min + rect.Size * new Vector2(i % Columns / (Columns - 1f), i / Columns / (Rows - 1f));
+            Vector2 point = canvas.WorldToScreen(panel.PointToWorld(new Vector3(place, 0)));
+            EventSystem.RaycastAll(point, _hits);
+            _hits.RemoveAll(hit => hit.Node?.IsSelfOrBelow(panel) != false);
+            if (_hits is [{ Node: RectNode hit }, ..] ? IsPressable(hit) && !IsGround(hit, canvas) : !IsOnScreen(point))
                 count++;
         }
         return count;
     }
+
+    static bool IsPressable(Node hit) => hit.GetAbove<IPointerClick>() != null || InputListenerManager.Instance.Hears(hit);
+
+    static bool IsOnScreen(Vector2 point) => point is { X: >= 0, Y: >= 0 } && point.X < Screen.Width && point.Y < Screen.Height;
 
     /// <summary>Some dialogs close with a press beside them. No button is half as high as the screen.</summary>
     static bool IsGround(RectNode hit, Canvas canvas) => hit.Rect.Height >= canvas.RectNode.Rect.Height / 2;

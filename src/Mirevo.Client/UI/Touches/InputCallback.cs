@@ -6,6 +6,9 @@ public class InputCallback
     /// <summary>Called for a simple click.</summary>
     public Action? ClickCallBack;
 
+    /// <summary>A mouse that rests here gets no explanation any more.</summary>
+    public bool IsKnown;
+
     public Action? PressCallBack;
     public Action? LongPressCallBack;
 

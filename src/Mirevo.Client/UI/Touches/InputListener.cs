@@ -60,7 +60,7 @@ public class InputListener(InputCallback callback)
     public virtual void OnExplain(bool isAsked)
     {
         CurState = State.None;
-        if (isAsked || Callback.CancelCallBack is not null)
+        if (isAsked || Callback is { IsKnown: false, CancelCallBack: not null })
             Become(State.LongPress, Callback.LongPressCallBack
                 ?? (Callback is { CancelCallBack: not null, ClickCallBack: null, DragCallBack: null } ? Callback.PressCallBack : null));
     }

@@ -117,6 +117,9 @@ public partial class InputListenerManager
             Instance._ignoreList.Remove(node);
     }
 
+    /// <summary>Whether the object has a listener of its own.</summary>
+    public bool Hears(Node node) => _objects.ContainsKey(node);
+
     static void Register(Type component, InputListener listener, PriorityType priority)
     {
         UnInputRegister(component);

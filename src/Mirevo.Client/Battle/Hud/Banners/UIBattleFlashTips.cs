@@ -10,6 +10,9 @@ public class UIBattleFlashTips : UIMenu<UIBattleFlashTips>
 
     public RectNode Container;
 
+    /// <summary>Of the announcements.</summary>
+    public Unasked Place;
+
     readonly Queue<ShowWinTipsData> _showList = [];
     bool _isShowing;
 
@@ -17,22 +20,17 @@ public class UIBattleFlashTips : UIMenu<UIBattleFlashTips>
     /// <param name="Idx">Which of its looks.</param>
     public readonly record struct ShowWinTipsData(int Id, int WinCount, int Idx, string Content);
 
-    /// <summary>Not while the player chooses a gift or a friend, who lie there.</summary>
-    /// <returns>Whether it is announced.</returns>
+    /// <returns>Whether it is announced: not while the player reads something in that place.</returns>
     public static bool ShowTips(ShowWinTipsData data)
     {
-        if (UIRoundSelectEquipPanel.Instance is { IsOpen: true }
-            || UIBattleMirevoMode.Instance is { } table && table.SocialPoint.Children.Any(static panel => panel.ActiveSelf))
-            return false;
         ShowPopup();
+        if (!Instance.Place.HasRoom)
+        {
+            Instance.Node.SetActive(Instance._isShowing);
+            return false;
+        }
         Instance.Show(data);
         return true;
-    }
-
-    public static void MakeRoom()
-    {
-        if (HasInstance)
-            Instance.Node.SetActive(false);
     }
 
     public void Show(ShowWinTipsData data)

@@ -13,7 +13,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
     /// <summary>Of the buttons that watchers have where banners come for players.</summary>
     const float WatchersRow = 46;
 
-    /// <summary>Parent of all banners. Hidden where gifts lie, which tell their round, or the news of the player's end.</summary>
+    /// <summary>Parent of all banners. Hidden behind the news of the player's end.</summary>
     public RectNode BannerRoot;
     public Animator GameStartTipAnim, RoundTipAnim, WinTipAnim, FailTipAnim, DrewTipAnim;
 
@@ -47,8 +47,7 @@ public partial class UITopTipWindow : UIMenu<UITopTipWindow>, IEventHandler<Play
             return;
         CloseWindow();
         _watched = BattleLogicHelper.LockPlayer.ID;
-        BannerRoot.SetActive(!player.is_dead && UIRoundSelectEquipPanel.Instance is not { IsOpen: true }
-            && !UIBattlePlayerFinish.HasInstance);
+        BannerRoot.SetActive(!player.is_dead && !UIBattlePlayerFinish.HasInstance);
         BannerRoot.AnchoredPosition = new Vector2(0, BattleLogicHelper.CreateInfo!.IsWatch ? -WatchersRow : 0);
         GoldTip.RectNode.AnchoredPosition = new Vector2(0, adjust ? -LowGoldTop : -GoldTop);
         var rules = BattleLogicHelper.ModeCfg.Common;

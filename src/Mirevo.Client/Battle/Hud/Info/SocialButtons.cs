@@ -35,7 +35,6 @@ sealed class SocialButtons(UIBattleInfoPanel hud)
     static void OnClickFriend()
     {
         AudioManager.PlayEffect("Sound/UI/General_Button_2");
-        UIBattleFlashTips.MakeRoom();
         FunctionSkip.OpenUI("UIHallSocialPanel", UIBattleMirevoMode.Instance!.SocialPoint);
     }
 }

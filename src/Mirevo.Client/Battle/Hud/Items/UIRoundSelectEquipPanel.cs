@@ -233,8 +233,6 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
         VoiceManager.Instance?.EnableUINvoice(false);
         UIBattleInfoPanel.Instance.ShowSides(false);
         UIBattleEquipPanel.Instance?.ShowNews();
-        UITopTipWindow.Instance?.BannerRoot.SetActive(false);
-        UIBattleFlashTips.MakeRoom();
         InputListenerManager.Instance.StopExplaining();
         AudioManager.PlayEffect("Sound/UI/cheeseshopopen");
         FreshView();

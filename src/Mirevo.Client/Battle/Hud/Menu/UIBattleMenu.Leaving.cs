@@ -19,7 +19,8 @@ public partial class UIBattleMenu
             UIPopupDialog.ConfirmLoss(Localization.GetText("UIBattle_Info_27", [GetSurrenderRound]), "Battle_Finish_2",
                 static () => BattleState2.Instance.SendPlayerEscape());
         else if (match.Mode != BattleMode.MirevoTeam || MayTeamGiveUp(host, round))
-            UIPopupDialog.ConfirmLoss(Localization.GetText("UIBattle_Info_28"), "Setting_Surrender", GiveUp);
+            UIPopupDialog.ConfirmLoss(Localization.GetText("UIBattle_Info_28")
+                + (match.Mode == BattleMode.MirevoTeam ? $"\n{Localization.GetText("BattleTeam_BothOut")}" : ""), "Setting_Surrender", GiveUp);
     }
 
     public void OnClickPauseGame()

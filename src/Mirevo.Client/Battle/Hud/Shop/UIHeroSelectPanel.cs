@@ -109,10 +109,10 @@ public partial class UIHeroSelectPanel : TemplateSingleton<UIHeroSelectPanel>, I
             IsExitNewCardInfo = false; // from now on the player watches, and opens the shop himself
     }
 
-    /// <summary>Some items deal new cards.</summary>
+    /// <summary>Some items deal new cards. Those of others don't matter.</summary>
     public void OnProcess(ref PlayerUseConsumablesEvent eventData)
     {
-        if (eventData.EquipId is LowRefreshHeroConsumablesID or AdvanceRefreshHeroConsumablesID)
+        if (BattleLogicHelper.MayAct && eventData.EquipId is LowRefreshHeroConsumablesID or AdvanceRefreshHeroConsumablesID)
             BeginBuilding();
     }
 

@@ -43,7 +43,9 @@ public class UISecondaryPopupView : TemplateSingleton<UISecondaryPopupView>
             Prefs.SetInt(key, 1);
     }
 
-    public void OnClickConfirmButton() => Answer(_viewData?.ConfirmCallback);
+    /// <summary>Somebody may have paused the match meanwhile.</summary>
+    public void OnClickConfirmButton() =>
+        Answer(UIBattleHelper.CheckMayAct() ? _viewData?.ConfirmCallback : _viewData?.CancelCallback);
 
     public void OnClickCancelButton() => Answer(_viewData?.CancelCallback);
 

@@ -41,7 +41,7 @@ public class UIBookBattleHero : Component, IScrollViewFillItem
 
     public void AskForChessman()
     {
-        if (_hero is null || BattleLogicHelper.HostController is not { swigCPtr: not 0 } controller)
+        if (_hero is null || BattleLogicHelper.HostController is not { swigCPtr: not 0 } controller || !UIBattleHelper.CheckNoPause())
             return;
         controller.req_RequestTeamMateChess((uint)_hero.SheetData.id);
         UIBattleHelper.ShowErrorPopTips("UIBattle_TeamPvp_06");

@@ -10,21 +10,21 @@ public class FollowCell : BaseFollow
 
     protected override bool IsChanging => IsFree;
 
-    protected override Node? FindTarget() => SceneTemplatesArea.Instance?.GetGrid(IsFree ? FindFreeColumn() : X, Y)?.Node;
+    protected override Node? FindTarget() =>
+        SceneTemplatesArea.Instance?.GetGrid(IsFree && BattleLogicHelper.HostPlayer is { } host ? FindFreeColumn(host, X, Y) : X, Y)?.Node;
 
-    int FindFreeColumn()
+    /// <summary>The nearest one to a cell, in its row.</summary>
+    internal static int FindFreeColumn(ChessPlayerBridge host, int column, int line)
     {
-        if (BattleLogicHelper.HostPlayer is not { } host)
-            return X;
-        var row = host.playerCPPCore.current_formation[Y];
+        var row = host.playerCPPCore.current_formation[line];
         for (var away = 0; away < BattleContextData.BATTLE_GRID_WIDTH_COUNT; away++)
         {
-            if (IsFreeAt(X + away))
-                return X + away;
-            if (IsFreeAt(X - away))
-                return X - away;
+            if (IsFreeAt(column + away))
+                return column + away;
+            if (IsFreeAt(column - away))
+                return column - away;
         }
-        return X;
+        return column;
 
         bool IsFreeAt(int x) => x is >= 0 and < BattleContextData.BATTLE_GRID_WIDTH_COUNT && row[x].handle == 0;
     }

@@ -5,6 +5,9 @@ public abstract partial class UIBubbleTipElement
     /// <summary>So often a bubble tries the other side before it stays where it doesn't fit.</summary>
     const int Tries = 2;
 
+    /// <summary>How far a bubble may move away from a button among others, and in how many steps.</summary>
+    const int Step = 40, Steps = 7;
+
     RectNode? _parentRect;
     Vector2 _offsetPos;
 
@@ -35,6 +38,21 @@ public abstract partial class UIBubbleTipElement
                 ? place with { Y = Inside(place.Y, room.Y, Padding.Y) } : place with { X = Inside(place.X, room.X, Padding.X) };
         }
         Window.Position = parent.PointToWorld(new Vector3(place, 0));
+    }
+
+    /// <summary>Moves away from the button until the bubble hides hardly any other.</summary>
+    void KeepOffControls(BubbleTipViewData data)
+    {
+        var nearest = _parentRect!.PointToLocal(Window.Position);
+        var step = MathF.Sign(nearest.Y - InParent(data.FindTargetPos()).Y) * new Vector3(0, Step, 0);
+        var (best, least) = (Window.Position, int.MaxValue);
+        for (var steps = 0; steps < Steps; steps++)
+        {
+            Window.Position = _parentRect.PointToWorld(nearest + steps * step);
+            if (CoveredControls.Below(Body) + steps is var harm && harm < least)
+                (best, least) = (Window.Position, harm);
+        }
+        Window.Position = best;
     }
 
     static AdaptionDir Opposite(AdaptionDir dir) => dir switch

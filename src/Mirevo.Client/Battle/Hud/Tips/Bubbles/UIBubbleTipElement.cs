@@ -76,6 +76,8 @@ public abstract partial class UIBubbleTipElement : Component
         if (ViewData is not { } data || IsDestroyed)
             return;
         AdaptionUIPos(data.OverrideDir != AdaptionDir.None ? data.OverrideDir : CurAdaptionDir, 0);
+        if (data.OverrideDir == AdaptionDir.Top)
+            KeepOffControls(data);
         KeepDistance(data);
         _orderCanvas ??= Node.GetOrAdd<Canvas>();
         Node.GetOrAdd<CanvasRaycaster>();

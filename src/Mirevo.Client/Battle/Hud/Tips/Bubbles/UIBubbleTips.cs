@@ -47,15 +47,22 @@ public class UIBubbleTips : UIMenu<UIBubbleTips>
         tipElement.CloseView();
     }
 
-    /// <summary>A click works as usual. Whoever holds the button reads what it does.</summary>
-    public static void RegisterButton(Node button, Action click, Func<TextBubbleTipData> help) =>
-        InputListenerManager.RegisterInputEvent(button, new InputCallback
+    /// <summary>A click works as usual. Whoever holds the button reads what it does, and so does a mouse that rests there before.</summary>
+    public static void RegisterButton(Node button, Action click, Func<TextBubbleTipData> help)
+    {
+        var callback = new InputCallback
         {
-            ClickCallBack = click,
             LongPressCallBack = () =>
                 OpenBubbleTip(BubbleTipType.Text, new BubbleTipViewData(button, help(), false, UIBubbleTipElement.AdaptionDir.Top)),
             CancelCallBack = _ => CloseBubbleTip(BubbleTipType.Text, button),
-        }, PriorityType.UI);
+        };
+        callback.ClickCallBack = () =>
+        {
+            callback.IsKnown = true;
+            click();
+        };
+        InputListenerManager.RegisterInputEvent(button, callback, PriorityType.UI);
+    }
 
     /// <summary>Whether the bubble of this kind is shown.</summary>
     public bool CheckAcitve(BubbleTipType tp) => _bubbleTipsUIDict.TryGetValue(tp, out var element) && element.Node.ActiveSelf;

@@ -33,7 +33,7 @@ public partial class BattleHeroTipElement
     /// <summary>Takes a piece from the team mate's board, or asks for one of its kind.</summary>
     public void OnAskForChessman()
     {
-        if (CardShowData is not { ChessData: { IsNotNull: true } piece })
+        if (CardShowData is not { ChessData: { IsNotNull: true } piece } || !UIBattleHelper.CheckNoPause())
             return;
         var (shown, host) = (BattleLogicHelper.LockPlayer, BattleLogicHelper.HostPlayer);
         if (shown is not null && shown == host?.Teammate && !piece.isTempChess && !piece.isShareTarget && piece.playerIndex == shown.ID)
@@ -51,7 +51,7 @@ public partial class BattleHeroTipElement
     public void OnReturnShareChessman()
     {
         if (CardShowData is not { ChessData: { IsNotNull: true } piece }
-            || BattleLogicHelper.LockPlayer is not { Teammate: not null } shown || !MayLend())
+            || BattleLogicHelper.LockPlayer is not { Teammate: not null } shown || !UIBattleHelper.CheckNoPause() || !MayLend())
             return;
         var isOwnBoard = shown == BattleLogicHelper.HostPlayer;
         var info = piece.CharacterInfo;
