@@ -34,6 +34,17 @@ public sealed class PackageTests : IDisposable
         Assert.Equal(["Config/Localization/Chinese.bin", "build.json", "files.txt"], changed.Order(StringComparer.Ordinal));
     }
 
+    /// <summary>Films show drawings larger than windows do, and they stay sharp.</summary>
+    [Fact]
+    public void AFilmHasItsDrawingsAsLargeAsItShowsThem()
+    {
+        _workshop["videos/a.vid"] = "video a 2\nlayer ui_row 0 0 100 30\nlayer ui_row 0 0 80 40\nlayer ui_btn 0 0 30 15";
+        _workshop.Build();
+        var film = Bundle.Open(_workshop.BundleFile("Video/a"))!;
+        var sizes = new[] { "ui_row", "ui_btn" }.Select(name => film.Load<Texture>(name)!).Select(picture => (picture.Width, picture.Height));
+        Assert.Equal([(100, 50), (60, 30)], sizes);
+    }
+
     [Fact]
     public void WhatAFailedBuildHasWrittenDoesNotStay()
     {

@@ -9,6 +9,9 @@ namespace Mirevo.ContentBuilder;
 /// <summary>An SVG file that can be painted at any size.</summary>
 sealed partial class Drawing : IPainting
 {
+    /// <summary>What is shown even larger, such as a ground or a glow, is soft anyway.</summary>
+    const float MostEnlarged = 3;
+
     readonly SKSvg _svg = new();
     readonly SKPicture _picture;
 
@@ -60,6 +63,15 @@ sealed partial class Drawing : IPainting
     {
         using var drawing = new Drawing(file);
         using var bitmap = drawing.Paint(drawing.Size, ground);
+        return Picture.From(bitmap).ToPng();
+    }
+
+    /// <param name="shown">Where it is shown larger than it is drawn, it is painted larger, so that it stays sharp.</param>
+    public static byte[] PaintPng(SourceFile file, Vector2 shown)
+    {
+        using var drawing = new Drawing(file);
+        var larger = shown / drawing.Size;
+        using var bitmap = drawing.Paint(drawing.Size * Math.Clamp(MathF.Max(larger.X, larger.Y), 1, MostEnlarged));
         return Picture.From(bitmap).ToPng();
     }
 

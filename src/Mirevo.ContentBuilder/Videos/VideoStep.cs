@@ -18,11 +18,14 @@ sealed class VideoStep : IContentStep
     static void Plan(Build build, SourceFile file, ILookup<string, SourceFile> drawings)
     {
         var files = new SourceFolder(build.Sources, "");
-        var (pictures, needs, text) = (new Dictionary<string, SourceFile>(), new HashSet<string>(), file.Text);
+        var (pictures, sizes) = (new Dictionary<string, SourceFile>(), new Dictionary<string, Vector2>());
+        var (needs, text) = (new HashSet<string>(), file.Text);
         var lines = files.Read(() =>
         {
             var read = RecipeLine.ReadAll(files, file.Path);
-            new StoryboardReader(FindPicture, static name => Sound.Silence(.1f, name)).Read(read);
+            var film = new StoryboardReader(FindPicture, static name => Sound.Silence(.1f, name)).Read(read);
+            foreach (var (picture, _, size) in film.Layers)
+                sizes[picture.Name] = Vector2.Max(sizes.GetValueOrDefault(picture.Name), size);
             foreach (var line in read)
                 if (line[0] == "say" && build.Texts.Values.All(table => table.Find(line[2]) == null))
                     throw line.Fault($"there is no text '{line[2]}'");
@@ -37,11 +40,11 @@ sealed class VideoStep : IContentStep
             text = text.Replace($" {bundle}:", $" {BundlePlan.NameOf(bundle)}:");
         }
 
-        build.Package.Add(new BundlePlan(BundlePlan.NameOf($"Video/{file.Name}"), Key.Of("video 1", [file, .. pictures.Values]),
+        build.Package.Add(new BundlePlan(BundlePlan.NameOf($"Video/{file.Name}"), Key.Of("video 3", [file, .. pictures.Values]),
             [file.Name], needs, writer =>
             {
                 foreach (var (name, drawing) in pictures)
-                    writer.Add(name, "texture", Drawing.PaintPng(drawing), packed: false);
+                    writer.Add(name, "texture", Drawing.PaintPng(drawing, sizes[name]), packed: false);
                 writer.Add(file.Name, "video", Encoding.UTF8.GetBytes(text));
             }));
 
@@ -50,7 +53,7 @@ sealed class VideoStep : IContentStep
             if (drawings[name].FirstOrDefault() is not { } drawing)
                 return null;
             pictures[name] = drawing;
-            return new Texture(1, 1);
+            return new Texture(1, 1) { Name = name };
         }
     }
 }

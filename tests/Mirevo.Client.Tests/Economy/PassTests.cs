@@ -134,6 +134,24 @@ public sealed class PassTests : IDisposable
         Assert.Equal((true, false, false), (UIHallCharge.IsVisable, UIPopupPassOffers.HasInstance, UIBuyPassport.HasInstance));
     }
 
+    /// <summary>Whichever pass is in front, both are equally far from the middle of the window.</summary>
+    [Fact]
+    public void ThePassesTogetherAreInTheMiddle()
+    {
+        PassSamples.Fill(sellsPass: true);
+        UIBuyPassport.ShowUI(null);
+        _lobby.Run(1);
+        var window = UIBuyPassport.Instance;
+        Assert.Equal(0, Middle(), .5f);
+        _lobby.Content.Click(window.BtnLeft);
+        _lobby.Run(1);
+        Assert.Equal(0, Middle(), .5f);
+
+        float Middle() => PlaceOf(window.ui_animation) + (PlaceOf(window.UIPassportAdvance) + PlaceOf(window.UIAdvanceSuper)) / 2;
+
+        static float PlaceOf(Component part) => ((RectNode)part.Node).AnchoredPosition.X;
+    }
+
     /// <summary>Each card can be brought to the front, and asks for its price there.</summary>
     [Fact]
     public void EveryPassCanBeBoughtWithTheMouse()

@@ -23,6 +23,9 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
 
     int _itemIndex;
 
+    /// <summary>Where the front card has to stand so that all cards together are in the middle of the window.</summary>
+    float MiddleOfCards => (CardsAt(-1) - CardsAt(1)) * ui_animation.OffsetMain.X / 2;
+
     UIPassportAdvance[] Cards => [UIPassportAdvance, UIAdvanceSuper, UIAdvanceSuperPro];
 
     /// <param name="arg">The number of a type or a <see cref="BattlePassportType"/> to show first.</param>
@@ -114,7 +117,10 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
         if (!ui_animation.Tabs[_itemIndex].ActiveSelf)
             _itemIndex = Array.FindIndex(ui_animation.Tabs, static card => card.ActiveSelf);
         ui_animation.Open(CanvasList[0]!.SortOrder, _itemIndex);
+        ((RectNode)ui_animation.Node).AnchoredPosition = new Vector2(MiddleOfCards, 0);
     }
+
+    int CardsAt(int side) => ui_animation.Tabs.Where((card, i) => card.ActiveSelf && Math.Sign(i - _itemIndex) == side).Count();
 
     /// <returns>The next card on one side; −1 if there is none.</returns>
     int Next(int side)
@@ -138,6 +144,7 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
             return;
         _itemIndex = next;
         ui_animation.JumpTo(next);
+        Tween.MoveAnchoredX((RectNode)ui_animation.Node, MiddleOfCards, ui_animation.DurationMove);
     }
 
     void ShowBuySucceedPopup(uint type)
