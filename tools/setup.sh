@@ -1,7 +1,16 @@
-# Sourced by ./play and ./test: what a fresh machine lacks, and how both build.
+# Sourced by the scripts: what a fresh machine lacks, and how all of them build.
+
+# Two builds at a time would write the same files. It is this shell's turn until it ends, however it ends, or closes 9; what it starts
+# must not keep 9 open. Perl comes with git, and its lock works on all systems.
+wait_for_turn() {
+    mkdir -p obj && exec 9>obj/turn
+    command -v perl >/dev/null || return 0
+    perl -e 'open my $turn, "<&=9"; flock $turn, 6 or print STDERR "Waiting for another build.\n" and flock $turn, 2'
+    return 0
+}
 
 # The compiler runs too briefly to win back what measuring itself costs it: two fifths of its time in a fresh build.
-build() { DOTNET_TieredPGO=0 dotnet build "$@" -nologo -clp:ErrorsOnly; }
+build() { DOTNET_TieredPGO=0 dotnet build "$@" -nologo -clp:ErrorsOnly 9>&-; }
 
 # For a build whose last success has left this file: little has changed since, so starting helpers costs more than they save. Looking for
 # packages takes seconds, too, and is needed only after a project has changed or another build, such as that for players, has looked for

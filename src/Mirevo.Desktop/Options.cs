@@ -126,7 +126,7 @@ sealed record Options
                 "--rules" => options with { Rules = Known(After("--rules")) },
 #endif
                 "--no-open" => options with { OpensNothing = true },
-                var unknown => throw new FormatException($"Unknown option '{unknown}'."),
+                var unknown => throw new FormatException($"Unknown option '{unknown}'.\n\n{Usage}"),
             };
         return options;
 

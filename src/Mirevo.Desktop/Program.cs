@@ -49,11 +49,16 @@ try
 }
 catch (FormatException fault)
 {
-    Plea.Show($"{fault.Message}\n\n{Options.Usage}");
+    Plea.Show(fault.Message);
     return 2;
 }
 catch (NoDisplayException fault)
 {
     Plea.Show(fault.Message);
+    return 1;
+}
+catch (Exception fault)
+{
+    Plea.Show($"The game can't go on. {fault}"); // Windows itself would say nothing
     return 1;
 }

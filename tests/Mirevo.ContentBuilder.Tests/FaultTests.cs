@@ -74,6 +74,18 @@ public sealed class FaultTests
             fault => (fault.File, fault.Code) == ("content/texts/English", "MC307") && fault.Text.Contains("'Mall_Discount'"));
     }
 
+    /// <summary>Somebody gives a text another meaning, and another window still shows it as it is.</summary>
+    [Fact]
+    public void TextsThatTheGameAsksForGetAllTheirValues()
+    {
+        using var workshop = new Workshop { ["texts/English/Mall.txt"] = "HallMall_9 = {0} of {1}\nHallMall_34 = {0} {1} {2}",
+            ["texts/Chinese/Mall.txt"] = "HallMall_9 = {1}{0}\nHallMall_34 = {0}{1}{2}" };
+        workshop.Build(out var faults, code: Client.Framework.ClientCode.Floors);
+        var misfits = faults.Where(fault => fault.Code == "MC311").ToArray();
+        Assert.NotEmpty(misfits);
+        Assert.All(misfits, fault => Assert.Contains("\"HallMall_9\"", File.ReadLines(fault.File).ElementAt(fault.Line - 1)));
+    }
+
     [Fact]
     public void OneRunFindsAllFaults()
     {

@@ -24,6 +24,7 @@ public sealed partial class Player
             new ProcessStartInfo("dotnet", [GameFile, "--drive", "--data", _folder, .. _isNewcomer ? _options : ["--no-tutorial", .. _options]])
             { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = VirtualScreen.Name;
+        start.Environment["LANG"] = start.Environment["LANGUAGE"] = "en";
         var opened = Process.Start(start)!;
         opened.ErrorDataReceived += (_, line) => Keep(line.Data);
         opened.BeginErrorReadLine();

@@ -24,7 +24,7 @@ public sealed class FakeClock : TimeProvider
     public string? Zone { get; set; }
 
     public override TimeZoneInfo LocalTimeZone => Zone != null
-        ? TimeZoneInfo.FindSystemTimeZoneById(Zone) : TimeZoneInfo.CreateCustomTimeZone("test", Offset, "test", "test");
+        ? Zones.Find(Zone) : TimeZoneInfo.CreateCustomTimeZone("test", Offset, "test", "test");
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 

@@ -24,11 +24,11 @@ public sealed class FreshClientAttribute : BeforeAfterTestAttribute
     /// <summary>Each game begins with a clock of its own: a time from a long test would bar the next ones for minutes.</summary>
     static readonly IDictionary _coolDowns = (IDictionary)typeof(Util.OperateCD).GetField("_timeDic", Statics)!.GetValue(null)!;
 
-    /// <summary>Tests neither read nor change what the player of this machine has.</summary>
+    /// <summary>Tests neither read nor change what the player of this machine has, and speak one language everywhere.</summary>
     static FreshClientAttribute()
     {
         var folder = Directory.CreateTempSubdirectory("mirevo-tests-").FullName;
-        Device.DataFolder = folder;
+        (Device.DataFolder, Device.Language) = (folder, "en");
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         _atStart = [.. _fields.Select(field => field.GetValue(null))]; // some read files for it
     }

@@ -4,7 +4,7 @@ using Mirevo.Client.UI;
 
 namespace Mirevo.ContentBuilder;
 
-/// <summary>Texts that the code of the game asks for must exist.</summary>
+/// <summary>Texts that the code of the game asks for must exist, and get a value for each of their places.</summary>
 sealed class CodeTextStep(IEnumerable<Assembly> code) : IContentStep
 {
     const string First = "English";
@@ -18,21 +18,30 @@ sealed class CodeTextStep(IEnumerable<Assembly> code) : IContentStep
     ];
 
     /// <summary>Needs no sources, so it begins before other steps have read theirs.</summary>
-    readonly Task<(Type Type, string Key)[]> _asked = Task.Run(() =>
-        code.SelectMany(assembly => assembly.GetTypes()).AsParallel().AsOrdered().SelectMany(KeysIn).ToArray());
+    readonly Task<CodeCall[]> _calls = Task.Run(() => code.SelectMany(assembly => assembly.GetTypes())
+        .AsParallel().AsOrdered().SelectMany(CodeScan.CallsIn).Where(AsksForText).ToArray());
 
     public void Plan(Build build)
     {
         var texts = build.Texts[First];
-        foreach (var (type, key) in _asked.Result)
-            if (texts.Find(key) is null)
-                build.Faults.AddMissing(texts.Fault("MC307", $"'{key}' is missing, which {type.Name} asks for"));
+        foreach (var call in _calls.Result)
+        {
+            var key = (string)call.Arguments[0]!;
+            if (texts.Find(key) is not { } text)
+                build.Faults.AddMissing(texts.Fault("MC307", $"'{key}' is missing, which {call.Caller.DeclaringType!.Name} asks for"));
+            else if (ValuesOf(call) < TextTable.PlacesIn(text))
+                build.Faults.Add(call.Fault("MC311", $"'{key}' gets {ValuesOf(call)} values here, too few for: {text}"));
+        }
     }
 
-    static IEnumerable<(Type Type, string Key)> KeysIn(Type type)
+    static bool AsksForText(CodeCall call) => call is { Arguments: [string { Length: > 0 }, ..], Called.DeclaringType: { } reader }
+        && _readers.Contains((reader, call.Called.Name));
+
+    /// <summary>How many the text gets. Null if that can't be seen, or if the caller lays them into the text by himself.</summary>
+    static int? ValuesOf(CodeCall call) => call switch
     {
-        foreach (var (called, arguments) in CodeScan.CallsIn(type))
-            if (arguments is [{ Length: > 0 } key, ..] && called.DeclaringType is { } reader && _readers.Contains((reader, called.Name)))
-                yield return (type, key);
-    }
+        { Arguments: [_, NewList values] } => values.Length,
+        { Called.Name: nameof(Localization.GetFact) or nameof(UIPopupTips.ShowLocalized) } => 0,
+        _ => null,
+    };
 }

@@ -28,7 +28,7 @@ sealed partial class TextTable(string folder)
         if (key.Contains('|'))
             throw line.Fault("MC302", $"the key '{key}' can't hold '|', which separates a key from its arguments");
         Add(key, text, line);
-        if (!TakesValues(text))
+        if (PlacesIn(text) == null)
             throw line.Fault("MC310", $"'{key}' has a brace that begins or ends no placeholder; write it twice to show it");
     }
 
@@ -62,15 +62,16 @@ sealed partial class TextTable(string folder)
             faults.Add(line!.Value.Fault("MC306", $"'{key}' is not in the first language").Fault);
     }
 
-    static bool TakesValues(string text)
+    /// <summary>For how many values; null if they can't be laid into it.</summary>
+    public static int? PlacesIn(string text)
     {
         try
         {
-            return CompositeFormat.Parse(text) != null;
+            return CompositeFormat.Parse(text).MinimumArgumentCount;
         }
         catch (FormatException)
         {
-            return false;
+            return null;
         }
     }
 

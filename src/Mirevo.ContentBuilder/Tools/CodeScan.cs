@@ -1,7 +1,29 @@
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 
 namespace Mirevo.ContentBuilder;
+
+/// <summary>A call in compiled code.</summary>
+/// <param name="Offset">Of the call within its caller.</param>
+/// <param name="Arguments">Texts and numbers that are written out, and <see cref="NewList"/>; null is anything else.</param>
+readonly record struct CodeCall(MethodBase Caller, int Offset, MethodBase Called, object?[] Arguments)
+{
+    /// <summary>Its place in the sources, which the compiler has written beside the code.</summary>
+    public SourceFault Fault(string code, string text)
+    {
+        using var symbols = MetadataReaderProvider.FromPortablePdbStream(
+            File.OpenRead(Path.ChangeExtension(Caller.Module.FullyQualifiedName, ".pdb")));
+        var (reader, offset) = (symbols.GetMetadataReader(), Offset);
+        var method = ((MethodDefinitionHandle)MetadataTokens.EntityHandle(Caller.MetadataToken)).ToDebugInformationHandle();
+        var line = reader.GetMethodDebugInformation(method).GetSequencePoints().Last(point => !point.IsHidden && point.Offset <= offset);
+        return new SourceFault(reader.GetString(reader.GetDocument(line.Document).Name), line.StartLine, code, text);
+    }
+}
+
+/// <summary>An array that is made for the call, as for any number of values.</summary>
+sealed record NewList(int Length);
 
 /// <summary>
 /// Finds calls in compiled code, with the texts that are written out as their arguments. Texts that are put together while the game
@@ -20,18 +42,17 @@ static class CodeScan
         .ToDictionary(code => code.Value, code => (code, CountOf(code.StackBehaviourPop), CountOf(code.StackBehaviourPush)));
 
     /// <summary>
-    /// Only of methods that have such texts; an argument that is none is null. Lambdas and routines are classes of their own, nested in
-    /// the one that has them.
+    /// Only of methods that have such texts. Lambdas and routines are classes of their own, nested in the one that has them.
     /// </summary>
-    public static IEnumerable<(MethodBase Called, string?[] Arguments)> CallsIn(Type type)
+    public static IEnumerable<CodeCall> CallsIn(Type type)
         => type.GetMethods(Own).Cast<MethodBase>().Concat(type.GetConstructors(Own)).SelectMany(CallsIn);
 
-    static IEnumerable<(MethodBase, string?[])> CallsIn(MethodBase method)
+    static IEnumerable<CodeCall> CallsIn(MethodBase method)
     {
         var code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
         if (!code.AsSpan().Contains((byte)OpCodes.Ldstr.Value))
             yield break; // most methods: resolving what they call takes far longer than this look
-        var stack = new List<string?>(); // what would lie on it; null for all but written texts
+        var stack = new List<object?>(); // what would lie on it, as in the arguments of a call
         for (var at = 0; at < code.Length;)
         {
             var value = (short)code[at++];
@@ -46,7 +67,7 @@ static class CodeScan
             {
                 var called = method.Module.ResolveMethod(BitConverter.ToInt32(code, operand), method.DeclaringType?.GetGenericArguments(),
                     method.IsGenericMethod ? method.GetGenericArguments() : null)!;
-                yield return (called, Pop(stack, called.GetParameters().Length));
+                yield return new CodeCall(method, operand, called, Pop(stack, called.GetParameters().Length));
                 if (!called.IsStatic && operation != OpCodes.Newobj)
                     Pop(stack, 1);
                 if (operation == OpCodes.Newobj || called is MethodInfo { ReturnType: var result } && result != typeof(void))
@@ -55,6 +76,18 @@ static class CodeScan
             else if (operation == OpCodes.Ldstr)
             {
                 stack.Add(method.Module.ResolveString(BitConverter.ToInt32(code, operand)));
+            }
+            else if (NumberIn(operation, code, operand) is { } number)
+            {
+                stack.Add(number);
+            }
+            else if (operation == OpCodes.Newarr)
+            {
+                stack.Add(Pop(stack, 1) is [int length] ? new NewList(length) : null);
+            }
+            else if (operation == OpCodes.Dup)
+            {
+                stack.Add(stack.LastOrDefault());
             }
             else if (operation.FlowControl is FlowControl.Branch or FlowControl.Return or FlowControl.Throw)
             {
@@ -70,9 +103,9 @@ static class CodeScan
     }
 
     /// <summary>The last ones, in their order.</summary>
-    static string?[] Pop(List<string?> stack, int count)
+    static object?[] Pop(List<object?> stack, int count)
     {
-        var taken = new string?[count];
+        var taken = new object?[count];
         while (--count >= 0 && stack.Count > 0)
         {
             taken[count] = stack[^1];
@@ -80,6 +113,15 @@ static class CodeScan
         }
         return taken;
     }
+
+    /// <summary>Null if it brings none. Small numbers have codes of their own.</summary>
+    static int? NumberIn(OpCode operation, byte[] code, int operand) => (operation.Value - OpCodes.Ldc_I4_0.Value) switch
+    {
+        >= 0 and <= 8 and var small => small,
+        _ when operation == OpCodes.Ldc_I4_S => (sbyte)code[operand],
+        _ when operation == OpCodes.Ldc_I4 => BitConverter.ToInt32(code, operand),
+        _ => null,
+    };
 
     /// <summary>Names such as "Popi_popi" tell it.</summary>
     static int CountOf(StackBehaviour behaviour) => behaviour switch

@@ -15,8 +15,8 @@ static class LinkScan
     public static IEnumerable<(string Name, Type? Type)> NamesIn(Type window)
     {
         var found = new Dictionary<string, Type?>();
-        foreach (var (called, arguments) in window.GetNestedTypes(CodeScan.Own).Append(window).SelectMany(CodeScan.CallsIn))
-            if (arguments is [{ } name, ..] && IsLookup(called) && found.GetValueOrDefault(name) is null)
+        foreach (var (_, _, called, arguments) in window.GetNestedTypes(CodeScan.Own).Append(window).SelectMany(CodeScan.CallsIn))
+            if (arguments is [string name, ..] && IsLookup(called) && found.GetValueOrDefault(name) is null)
                 found[name] = WantedBy(called);
         return found.Select(name => (name.Key, name.Value));
     }

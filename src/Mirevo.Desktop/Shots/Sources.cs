@@ -10,12 +10,15 @@ static class Sources
 
     public static FolderSource Art { get; } = new(Path.Combine(_root, "art"));
 
+    /// <summary>None in a player's copy, which has no sources.</summary>
     public static FxLib Effects
     {
         get
         {
             if (_effects != null)
                 return _effects;
+            if (!Directory.Exists(_root))
+                return _effects = new FxLib(FxPage.Empty);
             _effects = new FxLib(EffectPages.Paint(Path.Combine(_root, "effects", "sprites")));
             _effects.ReadFolder(new FolderSource(_root), "effects");
             return _effects;

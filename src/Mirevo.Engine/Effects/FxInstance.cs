@@ -14,7 +14,8 @@ sealed class FxInstance(FxRun run) : IDrawn
     /// <summary>Of a figure that carries it: gets the effect's colour laid over it.</summary>
     public SkinRenderer? Body { get; set; }
 
-    public bool IsPaused { get; set; }
+    /// <summary>Only for an owner, who can let it go on: otherwise it would never end.</summary>
+    public bool IsPaused { get => field && Owner != null; set; }
 
     public int Layer { get; set; }
     public int SortRank { get; set; }

@@ -47,18 +47,8 @@ public static unsafe class Device
 
     public static string SystemVersion => RuntimeInformation.OSDescription;
 
-    /// <summary>The player's language as "en" or "zh-CN"; English where the system says nothing.</summary>
-    public static string Language
-    {
-        get
-        {
-            using var locales = SDL_GetPreferredLocales();
-            if (locales is not { Count: > 0 })
-                return "en";
-            var first = locales[0];
-            return first.country == null ? Text(first.language) : $"{Text(first.language)}-{Text(first.country)}";
-        }
-    }
+    /// <summary>The player's language as "en" or "zh-CN"; English where the system says nothing. Tests put one of their own here.</summary>
+    public static string Language { get => field ?? LanguageOfSystem; set; }
 
     /// <summary>The country of the system's settings, such as "CN"; empty where the system says nothing.</summary>
     public static string Region => Language.Split('-') is [_, var country, ..] ? country : "";
@@ -122,6 +112,18 @@ public static unsafe class Device
             return SDL_OpenURL(address);
         Log.Warning($"'{address}' is no web address and was not opened.");
         return false;
+    }
+
+    static string LanguageOfSystem
+    {
+        get
+        {
+            using var locales = SDL_GetPreferredLocales();
+            if (locales is not { Count: > 0 })
+                return "en";
+            var first = locales[0];
+            return first.country == null ? Text(first.language) : $"{Text(first.language)}-{Text(first.country)}";
+        }
     }
 
     static string Text(byte* text) => Marshal.PtrToStringUTF8((nint)text) ?? "";

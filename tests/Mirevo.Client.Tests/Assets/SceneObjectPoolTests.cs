@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Mirevo.Client.Tests.Assets;
 
 [Collection(nameof(Game))]
@@ -47,6 +49,26 @@ public sealed class SceneObjectPoolTests : IDisposable
         Assert.True(pool.TemplateInited);
         _package.Game.Run(20, seconds: 1);
         Assert.False(pool.TemplateInited);
+    }
+
+    /// <summary>What stands in a window ends with it, and isn't returned. Others of its kind are still in use elsewhere.</summary>
+    [Fact]
+    public void WhatWasDestroyedIsLetGo()
+    {
+        var ended = AllocAndDestroy();
+        SceneObjectPoolMgr.Alloc(Key);
+        _package.Game.Run(100);
+        GC.Collect();
+        Assert.False(ended.IsAlive);
+    }
+
+    /// <summary>Apart from the test, where the compiler would keep it.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference AllocAndDestroy()
+    {
+        var row = SceneObjectPoolMgr.Alloc(Key)!;
+        row.DestroyNow();
+        return new WeakReference(row);
     }
 
     [Fact]

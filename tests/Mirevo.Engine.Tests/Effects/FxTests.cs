@@ -142,6 +142,37 @@ public class FxTests
         Assert.Equal(0, FxPlayer.Running);
     }
 
+    /// <summary>Whatever was done with them before: a while after nobody shows them any more, none runs.</summary>
+    [Fact]
+    public void NoEffectOutlivesItsNodeForLong()
+    {
+        using var game = new Game();
+        var (random, library) = (new Random(7), Read("effect a loop time 1 out .5\nemit spark stay\neffect b time .4 out .2\nemit spark life .2"));
+        for (var round = 0; round < 60; round++)
+        {
+            var board = new Node("board");
+            var all = Enumerable.Range(0, 4).Select(number => new Node("effect", board).Add<Particles>()).ToArray();
+            foreach (var particles in all)
+                (particles.Library, particles.Effect) = (library, random.Next(2) == 0 ? "a" : "b");
+            for (var step = 0; step < 30; step++)
+            {
+                var particles = all[random.Next(all.Length)];
+                Action[] steps = [particles.Play, particles.Pause, particles.Stop, particles.Clear, () => particles.Simulate(.3f),
+                    () => particles.Enabled = !particles.Enabled, () => particles.Node.SetActive(!particles.Node.ActiveSelf),
+                    () => board.SetActive(!board.ActiveSelf)];
+                steps[random.Next(steps.Length)]();
+                game.Run(random.Next(3));
+            }
+            foreach (var particles in all)
+                if (random.Next(2) == 0)
+                    particles.Node.SetActive(false);
+                else
+                    particles.Node.Destroy();
+            game.Run(60);
+            Assert.Equal((round, 0), (round, FxPlayer.Running));
+        }
+    }
+
     /// <summary>A coin that has reached the purse fades there, although its node lies where it came from.</summary>
     [Fact]
     public void WhatHasFlownStaysWhereItArrived()

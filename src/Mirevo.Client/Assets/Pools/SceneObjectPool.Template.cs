@@ -43,6 +43,7 @@ public partial class SceneObjectPool
     {
         if (!TemplateInited)
             return 0;
+        var isUsing = CheckIsUsing();
         var idle = (float)Time.Real - _lasActiionTime;
         if (_allocCnt >= 1)
             idle = idle * _allocCnt / (_allocCnt + 2 * _allocMissCnt);
@@ -54,7 +55,7 @@ public partial class SceneObjectPool
             AutoFreeNodes(count);
             return count;
         }
-        if (idle <= unloadTimeCheck || CheckIsUsing())
+        if (idle <= unloadTimeCheck || isUsing)
             return 0;
         Clear();
         return 1;

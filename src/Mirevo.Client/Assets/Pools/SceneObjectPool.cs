@@ -74,16 +74,13 @@ public partial class SceneObjectPool(Node? root, string resKey)
     /// <summary>The object that would be returned next.</summary>
     public Node? Peek() => _freeObjQueue.Count > 0 ? _freeObjQueue[_freeObjQueue.Count - 1] : null;
 
-    /// <summary>Whether any object is in use.</summary>
+    /// <summary>Whether any object is in use. Lets go of those that were destroyed in place of being returned.</summary>
     public bool CheckIsUsing()
     {
         for (var i = _usingObjQueue.Count - 1; i >= 0; i--)
-        {
-            if (_usingObjQueue[i] != null)
-                return true;
-            _usingObjQueue.FastRemoveAt(i);
-        }
-        return false;
+            if (_usingObjQueue[i] == null)
+                _usingObjQueue.FastRemoveAt(i);
+        return _usingObjQueue.Count > 0;
     }
 
     /// <returns>An active object, or null without a template.</returns>

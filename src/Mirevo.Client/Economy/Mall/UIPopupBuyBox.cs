@@ -52,7 +52,7 @@ public class UIPopupBuyBox : BuyManyPopup<UIPopupBuyBox>
         txtDes2.Content = step < 1 ? "" : Localization.GetText("HallMall_34", step, bundle.ToGroupedString(), currency);
         var saved = (long)count * offer.CurSellPrice - offer.GetMallGoodsPrice(count);
         ScrollText2.Content = step < 1 ? ""
-            : saved == 0 ? Localization.GetText("HallMall_35", step - count % step, bundle.ToGroupedString(), currency)
+            : saved == 0 ? Localization.GetText("HallMallFirstSaving", step - count % step, bundle.ToGroupedString(), currency)
             : Localization.GetText("HallMall_32", saved.ToGroupedString(), currency, step - count % step, bundle.ToGroupedString(),
                 currency);
     }
