@@ -11,7 +11,7 @@ sealed class MatchPanel : Component
 
     readonly StringBuilder _lines = new();
     Text _text = null!;
-    float _written = float.MinValue;
+    double _written = double.MinValue;
 
     /// <summary>The clocks stop as soon as there is something to buy.</summary>
     public bool Waits { get; set; }

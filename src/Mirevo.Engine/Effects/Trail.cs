@@ -11,7 +11,7 @@ public sealed class Trail : Renderer
     [Authored] ColorRamp? _colors;
 
     /// <summary>Newest first; the first one moves along.</summary>
-    readonly (Vector3 Place, float Born)[] _places = new (Vector3, float)[MostPoints];
+    readonly (Vector3 Place, double Born)[] _places = new (Vector3, double)[MostPoints];
     readonly RibbonPoint[] _points = new RibbonPoint[MostPoints];
     int _count;
 

@@ -66,7 +66,7 @@ static class CameraLoop
         _drawn = Time.Frame;
         Gpu.FreeLost();
         Gpu.ResetCounts();
-        Shader.SetGlobal(_time, new Vector4(Time.UnscaledNow % 3600));
+        Shader.SetGlobal(_time, new Vector4((float)(Time.UnscaledNow % 3600)));
         _isFilled = false;
         var wasPassing = _isPassing;
         _isPassing = true;

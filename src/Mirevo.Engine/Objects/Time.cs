@@ -10,15 +10,14 @@ public static class Time
 
     static Func<double> _clock = Started(Stopwatch.StartNew());
     static double _frameStart;
-    static double _now, _unscaledNow;
 
     /// <summary>Time of the game: stands while <see cref="Scale"/> is 0.</summary>
-    public static float Now => (float)_now;
+    public static double Now { get; private set; }
 
     public static float Delta { get; private set; }
 
     /// <summary>Real time as of the beginning of this frame.</summary>
-    public static float UnscaledNow => (float)_unscaledNow;
+    public static double UnscaledNow { get; private set; }
 
     public static float UnscaledDelta { get; private set; }
 
@@ -49,8 +48,8 @@ public static class Time
         UnscaledDelta = (float)Math.Max(0, start - _frameStart);
         _frameStart = start;
         Delta = Math.Min(UnscaledDelta, LongestStep) * Scale;
-        _unscaledNow += UnscaledDelta;
-        _now += Delta;
+        UnscaledNow += UnscaledDelta;
+        Now += Delta;
         Frame++;
     }
 

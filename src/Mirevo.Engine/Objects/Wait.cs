@@ -28,7 +28,7 @@ public abstract class Wait
 
     sealed class WaitSeconds(float seconds, bool real) : Wait
     {
-        float _end;
+        double _end;
 
         public override bool KeepWaiting => (real ? Time.UnscaledNow : Time.Now) < _end;
 

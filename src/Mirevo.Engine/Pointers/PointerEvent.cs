@@ -41,7 +41,7 @@ public sealed class PointerEvent
     public int Count { get; internal set; }
 
     /// <summary>Game-independent time of the last click, in seconds.</summary>
-    internal float ClickTime { get; set; }
+    internal double ClickTime { get; set; }
 
     /// <summary>Everything under the pointer that has been told of it, innermost first.</summary>
     internal List<Node> Entered { get; } = [];

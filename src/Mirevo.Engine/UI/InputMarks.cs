@@ -9,7 +9,7 @@ sealed class InputMarks : Graphic
     (int From, int To) _selection, _composition;
     Color _selectionColor;
     int _caret;
-    float _shownSince;
+    double _shownSince;
     bool _isHidden;
 
     /// <summary>Lies behind the letters, in the same place.</summary>

@@ -3,7 +3,7 @@ namespace Mirevo.Engine;
 /// <summary>Leads tints of controls from one state to the next, in real time. Controls at rest cost nothing.</summary>
 static class TintFades
 {
-    readonly record struct Fade(Graphic Graphic, Color From, Color To, float Start, float Duration);
+    readonly record struct Fade(Graphic Graphic, Color From, Color To, double Start, float Duration);
 
     static readonly List<Fade> _fades = [];
 
@@ -25,7 +25,7 @@ static class TintFades
         for (var i = _fades.Count - 1; i >= 0; i--)
         {
             var fade = _fades[i];
-            var share = (Time.UnscaledNow - fade.Start) / fade.Duration;
+            var share = (float)(Time.UnscaledNow - fade.Start) / fade.Duration;
             fade.Graphic.Tint = share >= 1 ? fade.To : Color.Lerp(fade.From, fade.To, share);
             if (share >= 1 || fade.Graphic.IsDestroyed)
                 _fades.RemoveAt(i);

@@ -13,7 +13,8 @@ public sealed class UiMonitor : Component
     readonly StringBuilder _lines = new();
     Text _text = null!;
     int _frames;
-    float _since, _longest;
+    double _since;
+    float _longest;
 
     public static bool IsShown
     {
@@ -58,7 +59,7 @@ public sealed class UiMonitor : Component
         (_shown._text.FontSize, _shown._text.RichText, _shown._text.Wrap) = (14, false, false);
     }
 
-    void Write(float seconds)
+    void Write(double seconds)
     {
         _lines.Clear();
         _lines.Append(

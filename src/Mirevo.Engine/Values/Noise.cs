@@ -4,10 +4,10 @@ namespace Mirevo.Engine;
 public static class Noise
 {
     /// <summary>About 0 to 1.</summary>
-    public static float At(float x, float y)
+    public static float At(double x, float y)
     {
-        var (left, lower) = (MathF.Floor(x), MathF.Floor(y));
-        var (u, v) = (x - left, y - lower);
+        var (left, lower) = (Math.Floor(x), MathF.Floor(y));
+        var (u, v) = ((float)(x - left), y - lower);
         var (column, row) = ((int)left, (int)lower);
         var bottom = float.Lerp(Slope(column, row, u, v), Slope(column + 1, row, u - 1, v), Fade(u));
         var top = float.Lerp(Slope(column, row + 1, u, v - 1), Slope(column + 1, row + 1, u - 1, v - 1), Fade(u));

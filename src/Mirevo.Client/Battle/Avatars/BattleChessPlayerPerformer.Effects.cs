@@ -95,6 +95,6 @@ public sealed partial class BattleChessPlayerPerformer
         public Node? Obj;
 
         /// <summary>In seconds of the game.</summary>
-        public float EndTime;
+        public double EndTime;
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class ChessPlayerBridge
     static void OnOnlineModify(nint player)
     {
         if (BridgeOf(player) is { } bridge && !bridge.playerCPPCore.online_status)
-            bridge.CacheData.LastOfflineTime = Time.Now;
+            bridge.CacheData.LastOfflineTime = (float)Time.Now;
         Raise(player, PlayerDataUpdateEvent.Type.Online);
     }
 

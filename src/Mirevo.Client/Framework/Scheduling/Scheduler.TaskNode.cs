@@ -16,7 +16,7 @@ public partial class Scheduler
     {
         public ScheduleItemState State;
         public Action? Action;
-        public float NextTime;
+        public double NextTime;
         public float Interval;
 
         /// <summary>Remaining runs. 0 or less repeats forever.</summary>

@@ -42,7 +42,7 @@ public class LineRebdererAni : Component
         _points[0] = first;
         for (var i = 1; i < _points.Count; i++)
         {
-            var wave = PingPong * MathF.Sin(Time.Now * speed + i) * Math.Min(1, size) * size;
+            var wave = PingPong * (float)Math.Sin(Time.Now * speed + i) * Math.Min(1, size) * size;
             var jump = new Vector3(Around(SuiJi.X), Around(SuiJi.Y), Around(SuiJi.Z)) * size;
             _points[i] = Vector3.Lerp(_points[i], _points[i - 1] + link + Vector3.Transform(wave, Node.Rotation), share)
                 + Vector3.Transform(jump, Node.Rotation);

@@ -9,7 +9,7 @@ public partial class InputListenerManager
     Vector2 _mouse;
 
     /// <summary>When the mouse came to rest; null once it has been answered, until it moves again.</summary>
-    float? _restsSince;
+    double? _restsSince;
 
     bool _isExplaining;
 

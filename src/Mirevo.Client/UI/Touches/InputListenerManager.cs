@@ -49,7 +49,7 @@ public partial class InputListenerManager : ComponentSingleton<InputListenerMana
     bool _isTouched;
 
     // the first press of a possible double click
-    float _pressDownTimeRecord;
+    double _pressDownTimeRecord;
     int _clickCount;
     Vector2 _doubleClickPos;
     Node? _doubleTop;

@@ -69,7 +69,7 @@ public class AvatarStrike : Component
             target.EndResult();
         }
         if (end > Time.Now)
-            yield return Wait.Seconds(end - Time.Now);
+            yield return Wait.Seconds((float)(end - Time.Now));
         StopAttack();
     }
 

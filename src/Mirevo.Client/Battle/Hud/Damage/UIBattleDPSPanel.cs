@@ -26,7 +26,7 @@ public partial class UIBattleDPSPanel : TemplateSingleton<UIBattleDPSPanel>, IEv
 
     readonly List<UIDPSElement> _chessmanDPSElements = [];
     readonly List<BattlePlayerChessmanStat> _stats = [];
-    float _lastRefreshTime;
+    double _lastRefreshTime;
 
     // The player has closed the list in this fight, or opened it: it stays so.
     bool _isSelfClose, _isSelfOpen;

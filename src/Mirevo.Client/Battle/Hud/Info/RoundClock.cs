@@ -20,7 +20,8 @@ sealed class RoundClock(UIBattleInfoPanel hud, Purse purse, MatchMusic music)
     readonly RoundNews _news = new(hud, purse);
     Stage _state;
     int _round = -1, _shownGameTime = -1;
-    float _longest, _shownTime = -1, _beginTime;
+    float _longest, _shownTime = -1;
+    double _beginTime;
 
     /// <summary>The opponent is known from the moment in which the pieces arrive.</summary>
     public bool IsOpponentKnown => _state is Stage.FightInit or Stage.Fight or Stage.Finish;

@@ -7,7 +7,7 @@ sealed class WatcherCount(UIBattleInfoPanel hud)
     const float Interval = 5;
 
     uint _count;
-    float _askedAt;
+    double _askedAt;
 
     public void Show(uint count)
     {

@@ -36,7 +36,7 @@ public class UIRoundSelectEquipPanel : TemplateSingleton<UIRoundSelectEquipPanel
     /// <summary>The latest round whose gifts the player has seen.</summary>
     uint _seenRound;
 
-    float _takenAt = float.NegativeInfinity;
+    double _takenAt = double.NegativeInfinity;
 
     public bool IsOpen { get; private set; }
 

@@ -24,7 +24,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
     UIBattleHeroCardElement? _sellCardObj;
     UIChessData _sellingCard;
     uint _price;
-    float _openedAt;
+    double _openedAt;
 
     /// <summary>The present press began here, but too soon.</summary>
     bool _isMistaken;

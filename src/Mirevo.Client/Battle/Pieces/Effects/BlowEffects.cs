@@ -11,7 +11,7 @@ static class BlowEffects
 
     struct LastBlow : IEntityData
     {
-        public float time;
+        public double time;
     }
 
     public static void Show(Entity victim, Entity dealer, EntityManager entities)

@@ -8,7 +8,7 @@ static class Jolts
 
     struct LastJolt : IEntityData
     {
-        public float time;
+        public double time;
     }
 
     /// <param name="isStrong">A skill or a critical blow.</param>

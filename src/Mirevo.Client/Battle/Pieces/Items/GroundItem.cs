@@ -51,12 +51,12 @@ public class GroundItem : Component, IHud
 
     protected override void HookUpdate()
     {
-        Disc.LocalAngles = new Vector3(0, Time.Now * TurnSpeed % 360, 0);
+        Disc.LocalAngles = new Vector3(0, (float)(Time.Now * TurnSpeed % 360), 0);
         Label.SetActive(HasRoom());
         if (_camera != null)
             Label.Position = Vector3.Lerp(Upright.Position, _camera.Position, NameNearer);
         Label.LocalScale = new Vector3(_camera == null ? 1 : 1 - NameNearer);
-        Picture.Node.LocalPosition = Picture.Node.LocalPosition with { Y = _height + MathF.Sin(Time.Now * FloatSpeed) * FloatHeight };
+        Picture.Node.LocalPosition = Picture.Node.LocalPosition with { Y = _height + (float)Math.Sin(Time.Now * FloatSpeed) * FloatHeight };
     }
 
     /// <summary>A name would lie over the pieces and items before it, and run into the name beside it.</summary>

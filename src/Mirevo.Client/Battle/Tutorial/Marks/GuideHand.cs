@@ -9,7 +9,7 @@ public class GuideHand : Component
     public CanvasGroup Look;
 
     RectNode? _from, _to;
-    float _begin;
+    double _begin;
 
     public void Offer(RectNode from, RectNode? to)
     {
@@ -28,7 +28,7 @@ public class GuideHand : Component
     {
         if (_from is null)
             return;
-        var time = Time.UnscaledNow - _begin;
+        var time = (float)(Time.UnscaledNow - _begin);
         if (time < 0 || UIBattleHelper.IsHandFull)
         {
             Look.Alpha = 0;

@@ -18,7 +18,7 @@ public partial class UICityStartChess : Component
     float _startMatchTime;
     int _expectTime;
 
-    static float _wakesAt;
+    static double _wakesAt;
 
     static bool IsCaptainOrAlone => !TeamManager.Instance.HasTeam || TeamManager.Instance.IsCaptain(SelfPlayerInfo.UserId);
 
@@ -54,7 +54,7 @@ public partial class UICityStartChess : Component
     protected override void HookEnable()
     {
         UpdateUI();
-        var sleep = _wakesAt - Time.UnscaledNow;
+        var sleep = (float)(_wakesAt - Time.UnscaledNow);
         Node.GetOrAdd<CanvasGroup>().BlocksHits = sleep <= 0;
         if (sleep > 0)
             CallLater(Wake, sleep);

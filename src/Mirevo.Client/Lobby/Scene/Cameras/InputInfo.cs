@@ -13,7 +13,7 @@ public class InputInfo
     public Vector2 changePosition;
 
     /// <summary>Game time at which the movement starts to count. Null if it never does.</summary>
-    float? _timePressTrig;
+    double? _timePressTrig;
 
     public void InputStart(Vector2 inputpos)
     {
