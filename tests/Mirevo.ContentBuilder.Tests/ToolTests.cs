@@ -20,6 +20,15 @@ public sealed class ToolTests
         Assert.Equal(["Picture", "Drawer", "Sum"], ids.Order(StringComparer.Ordinal).OrderBy(id => id != "Picture"));
     }
 
+    [Fact]
+    public void WhoHasOnlyTheClassIsToldWhatWritesItsFile()
+    {
+        using var workshop = new Workshop();
+        workshop.Build(out var faults, code: Client.Framework.ClientCode.Floors);
+        Assert.Contains("./tools/content new UIPopupTips Common",
+            Assert.Single(faults, fault => fault.File == "content/ui/Templates/Common/UIPopupTips.xml").Text);
+    }
+
     [Theory]
     [InlineData("<panel class=\"Till\" size=\"9,9\"><node id=\"Sum\"/><img id=\"Picture\"/></panel>", "UI201")]
     [InlineData("<panel class=\"Plate\" size=\"90,90\"><txt style=\"row\" at=\"c\" size=\"60,30\" text=\"#Match_1\"/></panel>", "UI202")]

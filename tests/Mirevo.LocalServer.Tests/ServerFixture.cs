@@ -27,7 +27,7 @@ sealed class ServerFixture : IDisposable
             DataFolder = Path.Combine(_folder, "server"),
             ConfigFolder = withConfig ? ConfigPackage.Copy(_folder) : null,
             Clock = Clock,
-            Log = Log.Enqueue,
+            Log = TestOutput.OfThisTest + Log.Enqueue,
             RequestRate = requestRate,
             QuickMatches = true,
             ConfirmMatches = confirmMatches,

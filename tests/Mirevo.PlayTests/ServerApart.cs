@@ -126,7 +126,7 @@ sealed class ServerApart : IDisposable
         var options = new ServerOptions
         {
             DataFolder = _folder, ConfigFolder = Path.Combine(Path.GetDirectoryName(Player.GameFile)!, "StreamingAssets", "Config"),
-            Port = _port, RunToken = "", Clock = _clock,
+            Port = _port, RunToken = "", Clock = _clock, Log = TestOutput.OfThisTest,
         };
         return new(_resources == null
             ? options : options with { Resources = NewResources.Version, ResourceAddress = _resources.Network.Address });

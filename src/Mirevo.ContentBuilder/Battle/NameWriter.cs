@@ -10,6 +10,10 @@ sealed class NameWriter(MatchSource match, IReadOnlyDictionary<int, string> name
 {
     static readonly string[] _keyColumns = ["Entity_Name", "Skill_Name", "Equipment_Name"];
 
+    /// <summary>Whether players read its name, and each language needs its own.</summary>
+    public static bool IsNamed(ConfigSection row) =>
+        _keyColumns.Any(column => row.Text(column).Length > 0) && row.Text("skill_category") != "NormalAtk" && StarsAbove(row) == 0;
+
     public IEnumerable<(string Key, string Text)> Write()
     {
         foreach (var row in match.Config.Rows)

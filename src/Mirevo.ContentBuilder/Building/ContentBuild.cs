@@ -18,7 +18,7 @@ static class ContentBuild
         Parallel.Invoke(
             () => Plan(new ModelStep(), new GlyphStep(), new BuiltInStep(), new TemplateStep(index)),
             () => Plan(new SoundStep(), new MapStep(), new BattleTableStep(), new TableStep(), new CodeTextStep(classes), new VideoStep(),
-                new WordStep(), new ReferenceStep(), new GlobalStep(index)));
+                new WordStep(), new ReferenceStep(), new GlobalStep(index), new BattlePartsStep(), new OwnTemplateStep(classes)));
         Plan(new ResourceStep());
         return faults.HasErrors ? 0 : package.Write();
 

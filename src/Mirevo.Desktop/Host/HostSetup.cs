@@ -63,8 +63,12 @@ sealed class HostSetup : IDisposable
     /// <summary>The game wants to exit.</summary>
     public bool IsOver => _life.IsOver;
 
-    public static GameServer StartServer(Options options, HostFolders folders) =>
-        new(options.Server, folders, new TextLog(Path.Combine(folders.Logs, "server.log")).Write, options.HasTutorial, options.Rules);
+    /// <summary>A player only hears that something didn't work. Why stands in the log, and at once where the game was started.</summary>
+    public static GameServer StartServer(Options options, HostFolders folders)
+    {
+        Action<string> log = new TextLog(Path.Combine(folders.Logs, "server.log")).Write;
+        return new(options.Server, folders, log + Console.Error.WriteLine, options.HasTutorial, options.Rules);
+    }
 
     public void Dispose()
     {

@@ -13,12 +13,18 @@ sealed class OnlineGame : IDisposable
     /// <summary>Seconds. Some frames let the next message go.</summary>
     const float SendStep = .02f;
 
+    /// <summary>How .NET tells where something was thrown.</summary>
+    const string TraceStart = "\n   at ";
+
     readonly GameContent _content = new();
     readonly string _folder = Directory.CreateTempSubdirectory("mirevo-online-").FullName;
     readonly Fsm _top = new();
     readonly Fsm _inside = new();
     ServerOptions _options;
     LocalServerHost? _server;
+
+    /// <summary>What one of its parts has thrown: the client would wait in vain.</summary>
+    volatile string? _fault;
 
     /// <param name="change">What else is special about the server.</param>
     public OnlineGame(bool withConfig = false, bool allEvents = false, Func<ServerOptions, ServerOptions>? change = null)
@@ -32,7 +38,7 @@ sealed class OnlineGame : IDisposable
             ConfigFolder = withConfig ? ConfigPackage.Copy(_folder) : null,
             Clock = ServerClock,
             AllEvents = allEvents,
-            Log = _ => { },
+            Log = TestOutput.OfThisTest + NoteFault,
         };
         _options = change?.Invoke(_options) ?? _options;
         StartServer();
@@ -109,6 +115,7 @@ sealed class OnlineGame : IDisposable
         var limit = Environment.TickCount64 + Patience;
         while (!happened())
         {
+            Assert.True(_fault == null, $"The server has failed: {_fault}");
             Assert.True(Environment.TickCount64 < limit,
                 $"This didn't happen: {what}. The link is {Hall.Network.State}, the login {Hall.State}.");
             _content.Game.Run(1, Hall.Network.IsSending ? SendStep : 0);
@@ -144,6 +151,13 @@ sealed class OnlineGame : IDisposable
             last = now;
             return happened();
         }, what);
+    }
+
+    void NoteFault(string line)
+    {
+        var lacksTables = _options.ConfigFolder == null && line.Contains(nameof(DirectoryNotFoundException)); // as the test wants it
+        if (line.Contains(TraceStart) && !lacksTables)
+            _fault ??= line;
     }
 
     public void Dispose()
