@@ -13,11 +13,13 @@ static class Zones
         "America/New_York" => Make(name, -5, Sunday(March, 2, at: 2), Sunday(November, 1, at: 2)),
         "Europe/London" => Make(name, 0, Sunday(March, Last, at: 1), Sunday(October, Last, at: 2)),
         "Europe/Berlin" => Make(name, 1, Sunday(March, Last, at: 2), Sunday(October, Last, at: 3)),
+        "Asia/Kolkata" => Make(name, 5.5),
+        "Pacific/Honolulu" => Make(name, -10),
         "Pacific/Auckland" => Make(name, 12, Sunday(September, Last, at: 2), Sunday(April, 1, at: 3)),
         _ => throw new ArgumentException($"Nobody has lived in {name} yet: give it a line here."),
     };
 
-    static TimeZoneInfo Make(string name, int hours) => CreateCustomTimeZone(name, TimeSpan.FromHours(hours), name, name);
+    static TimeZoneInfo Make(string name, double hours) => CreateCustomTimeZone(name, TimeSpan.FromHours(hours), name, name);
 
     static TimeZoneInfo Make(string name, int hours, TransitionTime summer, TransitionTime winter) =>
         CreateCustomTimeZone(name, TimeSpan.FromHours(hours), name, name, name,

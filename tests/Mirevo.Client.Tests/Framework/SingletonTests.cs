@@ -81,6 +81,7 @@ public class SingletonTests : IDisposable
     [Fact]
     public void UpdaterCallsFirstInTheFrameAndLast()
     {
+        Scheduler.DestroyInstance(); // listens to the updater: the next test makes both
         GlobalUpdator.DestroyInstance();
         var early = new Node("early").Add<Ticker>();
         var updater = GlobalUpdator.Instance;
