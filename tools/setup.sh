@@ -1,11 +1,14 @@
 # Sourced by the scripts: what a fresh machine lacks, and how all of them build.
 
 # Two builds at a time would write the same files. It is this shell's turn until it ends, however it ends, or closes 9; what it starts
-# must not keep 9 open. Perl comes with git, and its lock works on all systems.
+# must not keep 9 open. Linux has a program for such locks; where it lacks, Perl comes with the system or with git.
 wait_for_turn() {
     mkdir -p obj && exec 9>obj/turn
-    command -v perl >/dev/null || return 0
-    perl -e 'open my $turn, "<&=9"; flock $turn, 6 or print STDERR "Waiting for another build.\n" and flock $turn, 2'
+    if command -v flock >/dev/null; then
+        flock -n 9 || { echo "Waiting for another build." >&2; flock 9; }
+    elif command -v perl >/dev/null; then
+        perl -e 'open my $turn, "<&=9"; flock $turn, 6 or print STDERR "Waiting for another build.\n" and flock $turn, 2'
+    fi
     return 0
 }
 

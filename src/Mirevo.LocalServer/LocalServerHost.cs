@@ -52,7 +52,7 @@ public sealed class LocalServerHost : IDisposable
         _maps = parts.Get<MapService>();
         _accounts = parts.Get<AccountList>();
         _battles = parts.Get<BattleList>();
-        parts.Get<JournalFolder>().DeleteOld();
+        parts.Get<JournalFolder>().DeleteOld(id => _accounts.Find(id)?.Save.LastLogin ?? 0);
         _day = parts.Get<DayChange>();
         _orders = parts.Get<OrderFeature>();
         _voices = parts.Get<VoiceRelay>();

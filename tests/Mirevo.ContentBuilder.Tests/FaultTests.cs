@@ -86,6 +86,17 @@ public sealed class FaultTests
         Assert.All(misfits, fault => Assert.Contains("\"HallMall_9\"", File.ReadLines(fault.File).ElementAt(fault.Line - 1)));
     }
 
+    /// <summary>Who sees a text while writing it compiles the code with its new value afterwards.</summary>
+    [Fact]
+    public void ADraftWaitsForNoValue()
+    {
+        using var workshop = new Workshop { IsDraft = true, ["texts/English/Mall.txt"] = "HallMall_9 = {0} of {1}",
+            ["texts/Chinese/Mall.txt"] = "HallMall_9 = {1}{0}" };
+        workshop.Build(out var faults, code: Client.Framework.ClientCode.Floors);
+        Assert.Contains(faults, fault => fault.Code == "MC311");
+        Assert.DoesNotContain(faults, fault => !fault.IsWarning);
+    }
+
     [Fact]
     public void OneRunFindsAllFaults()
     {

@@ -19,6 +19,8 @@ sealed class Workshop : IDisposable
 
     readonly string _root = Path.Combine(Path.GetTempPath(), "mirevo-" + Guid.NewGuid().ToString("n"));
 
+    public bool IsDraft { get; init; }
+
     public string Package => Path.Combine(_root, "package");
 
     /// <summary>Null removes a source.</summary>
@@ -36,7 +38,7 @@ sealed class Workshop : IDisposable
     /// <param name="code">Beside that of the tests.</param>
     public int Build(out SourceFault[] found, string? target = null, params System.Reflection.Assembly[] code)
     {
-        var faults = new FaultList();
+        var faults = new FaultList(IsDraft);
         var tree = new SourceTree(_sources.Select(source => new SourceFile(source.Key, Encoding.UTF8.GetBytes(source.Value))));
         var changed = ContentBuild.Run(tree, faults, new Store(Path.Combine(_root, "store")), target ?? Package,
             [typeof(Workshop).Assembly, typeof(Engine.Node).Assembly, .. code]);

@@ -347,6 +347,26 @@ public class EventTests
         }
     }
 
+    /// <summary>It begins on Monday in Shanghai, and where the player lands some hours later it is Sunday.</summary>
+    [Fact]
+    public void AFlightToBeforeTheBeginCostsNothing()
+    {
+        const uint Shopping = 35, Spent = 5;
+        using var server = new ServerFixture(withConfig: true);
+        server.Clock.Zone = "Asia/Shanghai";
+        server.Clock.Sleep((new DateTimeOffset(2031, 6, 8, 19, 0, 0, default) - server.Clock.GetUtcNow()).TotalSeconds);
+        server.Change("anna", static save => save.Events[Shopping].Activities.Values.First().Progress = Spent);
+        server.Stop();
+        server.Clock.Zone = "America/New_York";
+        server.Start();
+        for (var day = 0; day < 2; day++)
+        {
+            server.Connect("anna", out var login).Dispose();
+            Assert.Equal(Spent, login.Activity.Groups[Shopping].Activities.Values.Max(static task => task.Progress));
+            server.Clock.Sleep(14 * 3600);
+        }
+    }
+
     /// <summary>Packages and gifts for money are there in every season, and the gift for the first payment once in a life.</summary>
     [Fact]
     public void MoneyBringsGiftsInEverySeason()

@@ -114,6 +114,21 @@ public class JournalTests
     }
 
     [Fact]
+    public void AMatchOfYesterdayWaitsHoweverLongAgoItBegan()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        PlayedMatches.Enter(server, server.Connect("anna", out var login), login.Id);
+        for (var visit = 0; visit < 3; visit++)
+        {
+            server.Stop();
+            server.Clock.Sleep(5 * 86400);
+            server.Start();
+            using var back = server.Connect("anna", out _);
+            PlayedMatches.WaitFor(back, CSMsgID.NtfPvpReconnect);
+        }
+    }
+
+    [Fact]
     public void ALostMatchGivesEverybodyTheTicketBack()
     {
         const int TrophyHunt = 103, Champions = 3;

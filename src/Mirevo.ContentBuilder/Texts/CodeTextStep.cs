@@ -30,7 +30,7 @@ sealed class CodeTextStep(IEnumerable<Assembly> code) : IContentStep
             if (texts.Find(key) is not { } text)
                 build.Faults.AddMissing(texts.Fault("MC307", $"'{key}' is missing, which {call.Caller.DeclaringType!.Name} asks for"));
             else if (ValuesOf(call) < TextTable.PlacesIn(text))
-                build.Faults.Add(call.Fault("MC311", $"'{key}' gets {ValuesOf(call)} values here, too few for: {text}"));
+                build.Faults.AddMissing(new(call.Fault("MC311", $"'{key}' gets {ValuesOf(call)} values here, too few for: {text}")));
         }
     }
 

@@ -39,10 +39,12 @@ sealed class JournalFolder(BattleData data, ServerOptions options)
     public bool HasWatched(ulong watchId) => Waiting().Any(match => match.WatchId == watchId);
 
     /// <summary>At the server's start.</summary>
-    public void DeleteOld()
+    /// <param name="lastLogin">Of a player, in Unix seconds: a match that was gone on with yesterday waits again.</param>
+    public void DeleteOld(Func<string, long> lastLogin)
     {
         var latest = options.Clock.GetUtcNow().AddDays(-Patience).ToUnixTimeSeconds();
-        foreach (var match in Waiting().Where(match => match.Created < latest).ToList())
+        foreach (var match in Waiting().Where(match => match.Created < latest
+            && match.Players.All(player => lastLogin(player.Id) < latest)).ToList())
             Delete(match.Id);
     }
 

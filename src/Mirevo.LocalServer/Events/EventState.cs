@@ -18,7 +18,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     public IEnumerable<(RunningEvent Event, CSDTActivityGroup Own)> Of(Account account)
     {
         foreach (var running in calendar.OfSeason())
-            if (account.Save.Events.TryGetValue(running.Row.Id, out var own) && BeginFor(account.Save, running) is { } begin
+            if (account.Save.Events.TryGetValue(running.Row.Id, out var own) && BeginFor(account.Save, running, own) is { } begin
                 && IsSameRun(begin, own))
                 yield return (running, own);
     }
@@ -52,9 +52,10 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
         {
             if (running.Row.Type == ACTIVITYTYPE.ActivityGroupBuy && old.GetValueOrDefault(running.Row.Id) is { } before)
                 KeepTaken(save, before);
-            if (BeginFor(save, running) is not { } begin)
+            var kept = old.GetValueOrDefault(running.Row.Id);
+            if (BeginFor(save, running, kept) is not { } begin)
                 continue;
-            var own = old.GetValueOrDefault(running.Row.Id) is { } kept && IsSameRun(begin, kept) ? kept : Begin(save, running, begin);
+            var own = kept != null && IsSameRun(begin, kept) ? kept : Begin(save, running, begin);
             foreach (var task in running.Tasks)
                 Task(own, task).Unlock = task.Day <= DayOf(begin);
             if (isNewDay || own.LoginDays == 0)
@@ -99,7 +100,8 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     }
 
     /// <summary>When the event began for the player; null if it has nothing for him now.</summary>
-    long? BeginFor(LocalSave save, RunningEvent running)
+    /// <param name="kept">The record, if there is one. It stays where a journey has led back to before the begin.</param>
+    long? BeginFor(LocalSave save, RunningEvent running, CSDTActivityGroup? kept)
     {
         long? own = running.Row.Type switch
         {
@@ -114,6 +116,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
             return null;
         if (own is { } begin)
             return begin != 0 && (running.Row.Duration == 0 || DayOf(begin) <= running.Row.Duration) ? begin : null;
-        return running.Runs(Calendar.Now(_clock)) ? running.Begin : null;
+        var now = Calendar.Now(_clock);
+        return running.Runs(now) || now < running.Begin && kept != null && IsSameRun(running.Begin, kept) ? running.Begin : null;
     }
 }

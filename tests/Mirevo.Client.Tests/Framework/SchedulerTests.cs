@@ -29,6 +29,17 @@ public class SchedulerTests : IDisposable
         Seconds(5);
     }
 
+    /// <summary>Others read and change it as a short number.</summary>
+    [Fact]
+    public void ATaskTellsWhenItIsDueAndCanBePutOff()
+    {
+        var task = Scheduler.TaskNode.Create(() => { }, 1, 0, 2);
+        float due = task.NextTime;
+        Assert.Equal((float)(Time.Now + 2), due);
+        task.NextTime = due + 1;
+        Assert.Equal(due + 1, task.NextTime);
+    }
+
     [Fact]
     public void StandsWhileTheGameIsPaused()
     {

@@ -97,6 +97,26 @@ public sealed class ChatRowTests : IDisposable
             static text => text.Content == Localization.GetText("PopPlayerMenu_7"));
     }
 
+    /// <summary>Else who played when he was last asked about could never be invited.</summary>
+    [Theory]
+    [InlineData(PLAYERSTATUS.Offline)]
+    [InlineData(PLAYERSTATUS.Pvp)]
+    [InlineData(PLAYERSTATUS.Observe)]
+    public void WhoSpeaksIsAskedAboutIfHeWasBusy(PLAYERSTATUS before)
+    {
+        var answer = new CSTcpMsg(CSMsgID.RspPlayersStatusInfo);
+        answer.Rsp.PlayersStatusInfo = new() { Info = { new CSDTPlayerStatusInfo { Id = "PIM", PlayerStatus = before } } };
+        PlayerInfoManager.Instance.ReqPlayerStatusInfo("PIM");
+        _lobby.Run(1);
+        HallConnector.Instance.Network.Pretend(answer);
+        var asked = Count();
+        Hear(new CSDTWorldChat { BaseInfo = new() { Id = "PIM", UsrName = "Pim" }, Content = "Hello" });
+        _lobby.Run(6);
+        Assert.Equal(asked + 1, Count());
+
+        static int Count() => LobbyGame.Asked.Count(static asked => asked.PlayersStatusInfo?.Ids.Contains("PIM") == true);
+    }
+
     [Fact]
     public void OpenPhrasesStayWhenSomebodyWrites()
     {

@@ -40,6 +40,24 @@ public sealed class MatchingTests : IDisposable
         Assert.Equal((asked + 1, false), (LobbyGame.Asked.Count, UIPopupDialog.HasInstance));
     }
 
+    /// <summary>The player is asked then, or the match begins: nobody means the search behind it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EscapeKeepsAMatchThatWasFound(bool begins)
+    {
+        Search();
+        if (begins)
+            Tell(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = 7, PvpTCPSvrAddr = "127.0.0.1:1" });
+        else
+            Tell(CSMsgID.NtfMatchSuccess, new CSNtfMatchSuccess { Players = { [3] = new() { PlayerId = SelfPlayerInfo.UserId } } });
+        _lobby.Run(1);
+        Assert.Equal((begins, !begins), (UIHallMatching.HasInstance, UIHallMatch.HasInstance));
+        var asked = LobbyGame.Asked.Count;
+        _lobby.Content.Press(KeyCode.Escape);
+        Assert.Equal((asked, false), (LobbyGame.Asked.Count, UIPopupDialog.HasInstance));
+    }
+
     [Fact]
     public void AMatchWithoutAnAddressEndsTheSearch()
     {

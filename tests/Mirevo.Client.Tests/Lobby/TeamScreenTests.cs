@@ -49,6 +49,25 @@ public sealed class TeamScreenTests : IDisposable
         }
     }
 
+    /// <summary>A match that the player has given up ends while he sits in a room, where its result can't be shown.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AResultThatWaitsKeepsNobodyInARoom(bool isPutOut)
+    {
+        Make(PVPMODE.Custom);
+        _lobby.Run(1.5f);
+        Assert.Equal(HallCreateRoomState.Name, Screen);
+        Tell(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = 1, Status = 1, Mode = PVPMODE.Mirevo, Level = 9, Stat = new(),
+            CampResult = new() { Camp = { new CSDTCampData { PlayerStat = { new CSDTPvpPlayerStat { Id = Own } } } } } }, _team);
+        if (isPutOut)
+            Tell(CSMsgID.NtfKickoffTeamPlayer, new CSNtfKickOffTeamPlayer { KickId = Own }, 0);
+        else
+            Leave();
+        _lobby.Run(1.5f);
+        Assert.DoesNotContain(Screen, _rooms);
+    }
+
     void Act()
     {
         var (what, act) = _chance.Next(12) switch

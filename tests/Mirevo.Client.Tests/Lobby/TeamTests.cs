@@ -459,6 +459,25 @@ public sealed class TeamTests : IDisposable
         Assert.Equal("Tea", UIHallBaseCreateRoomSet.Instance.TeamSetting.Name);
     }
 
+    /// <summary>Else the search of the others would end.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NobodyLeavesASearchForARoomOfHisOwn(bool isSearched)
+    {
+        Team.JoinTeam(new CSRspJoinTeam { TeamId = 7, Captain = "pim", Ids = { "pim", SelfPlayerInfo.UserId } });
+        _lobby.Run(1);
+        UIHallBaseCreateRoomSet.OpenUI();
+        _lobby.Run(1);
+        UIHallBaseCreateRoomSet.Instance.Create();
+        if (isSearched)
+            Tell(CSMsgID.NtfPvpMatch, new CSNtfPvpMatch { ExceptSecs = 5 });
+        _lobby.Run(.1f);
+        Assert.True(UIPopupDialog.HasInstance);
+        UIPopupDialog.Close(ButtonType.Yes);
+        Assert.Equal(!isSearched, LobbyGame.Asked.Exists(static asked => asked.TeamGame != null));
+    }
+
     void EnterRoom(TeamOPSetting setting, params ReadOnlySpan<CSDTTeamSlotPlayer> others)
     {
         var own = SelfPlayerInfo.UserId;

@@ -28,6 +28,18 @@ public sealed class PictureHintTests : IDisposable
         Assert.Empty(_lobby.Content.Complaints);
     }
 
+    [Fact]
+    public void TheBackOfAModeSaysHowItTurns()
+    {
+        UIHallSelectMode.OpenUI();
+        _lobby.Run(1);
+        var card = UIHallSelectMode.Instance.Node.GetAllBelow<UISelectModeGameItem>().First(static card => card.BtnTips.ActiveInTree);
+        _lobby.Content.Click(card.BtnTips);
+        _lobby.Run(1);
+        RestOn(GameContent.MiddleOf(card.Get("BtnRule")!));
+        Assert.Equal(Localization.GetText("Hint_TurnCard"), Hint);
+    }
+
     void RestOn(Vector2 place)
     {
         Input.Send(InputEvent.PointerAt(place));

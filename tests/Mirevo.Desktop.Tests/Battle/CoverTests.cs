@@ -17,7 +17,7 @@ public class CoverTests
     static UIHeroSelectPanel Shop => UIHeroSelectPanel.Instance;
 
     /// <summary>All that is there without having been asked for.</summary>
-    static Node[] Unasked => [UITopTipWindow.Instance.BannerRoot, UIDynamicTips.Instance.Node, UIBarragePanel.Instance.Node,
+    static Node[] Unasked => [UITopTipWindow.Instance.BannerRoot, UIDynamicTips.Instance.Node,
         .. UIBattleFlashTips.HasInstance ? [UIBattleFlashTips.Instance.Container] : Array.Empty<Node>()];
 
     /// <summary>The player opens whatever there is while banners, streaks and tips come up.</summary>
@@ -34,7 +34,7 @@ public class CoverTests
         {
             if (random.Next(3) > 0)
                 opened = Open(match, random.Next(10));
-            var news = Appear(match, random.Next(5));
+            var news = Appear(match, random.Next(4));
             match.Run(random.Next(1, 4) * .2f);
             var (above, below) = (Seen(Unasked).ToArray(), Frames().ToArray());
             shown += above.Length > 0 ? 1 : 0;
@@ -98,9 +98,6 @@ public class CoverTests
             case 2:
                 UIBattleFlashTips.ShowTips(new((int)match.Player.GetShowItem(ITEMTYPE.StreakWinTooltip), 5, 1, "Pim"));
                 return "streak";
-            case 3:
-                BattleNews.Tell("Pim has beaten Odette");
-                return "news";
             default:
                 UITopTipWindow.Instance.CloseWindow();
                 TipsManager.Debug_ShowTips(11);

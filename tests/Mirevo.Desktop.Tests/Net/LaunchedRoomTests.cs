@@ -45,5 +45,17 @@ public sealed class LaunchedRoomTests
         game.RunUntil(static () => UIPopupTips.HasInstance); // it is told
         game.Settle();
         Assert.Equal(team, TeamManager.Instance.TeamId);
+        // Nor does it send the player back to the other program when he leaves that team later.
+        TeamManager.Instance.ReqLeaveTeam();
+        game.Until(static () => !TeamManager.Instance.HasTeam);
+        UIHallPicBook.OpenUI(null);
+        game.Settle();
+        HallMainState.ReturnToLobby();
+        for (var i = 0; i < 20; i++)
+        {
+            game.After(.5f);
+            game.UntilAnswered();
+        }
+        Assert.True(CommonPlatformManager.Instance.IsCommonPlatformCreate);
     }
 }

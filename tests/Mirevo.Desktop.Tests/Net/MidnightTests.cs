@@ -21,7 +21,7 @@ public sealed class MidnightTests : IDisposable
     public void WhoStaysKnowsTheSameAsWhoComes(string zone, string day)
     {
         var midnight = DateTime.Parse(day);
-        var begin = new DateTimeOffset(midnight, TimeZoneInfo.FindSystemTimeZoneById(zone).GetUtcOffset(midnight));
+        var begin = new DateTimeOffset(midnight, new FakeClock { Zone = zone }.LocalTimeZone.GetUtcOffset(midnight));
         var clock = new FakeClock(begin.ToUniversalTime().AddSeconds(-Before)) { Zone = zone };
         Util.Clock = clock;
         using var game = new OnlineGame(withConfig: true, change: options => options with { Clock = clock });

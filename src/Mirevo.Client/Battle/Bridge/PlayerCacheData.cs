@@ -21,5 +21,5 @@ public class PlayerCacheData
     public SortedDictionary<int, BattlePlayerChessmanStat> SufferedStatDict { get; } = [];
 
     /// <summary>Whole seconds without a connection, in milliseconds.</summary>
-    public int OfflineTime => (int)(Time.Now - LastOfflineTime) * 1000;
+    public int OfflineTime => (int)((float)Time.Now - LastOfflineTime) * 1000;
 }

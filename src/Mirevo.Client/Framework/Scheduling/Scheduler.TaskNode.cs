@@ -16,18 +16,22 @@ public partial class Scheduler
     {
         public ScheduleItemState State;
         public Action? Action;
-        public double NextTime;
         public float Interval;
 
         /// <summary>Remaining runs. 0 or less repeats forever.</summary>
         public int LoopCount;
+
+        /// <summary>When it runs next. In months the clock outgrows a shorter number.</summary>
+        internal double Due;
+
+        public float NextTime { get => (float)Due; set => Due = value; }
 
         public static TaskNode Create(Action action, int loopCount, float interval, float delay)
         {
             var node = ObjectPool<TaskNode>.DefaultAlloc();
             node.State = ScheduleItemState.Active;
             node.Action = action;
-            node.NextTime = Time.Now + delay;
+            node.Due = Time.Now + delay;
             node.Interval = interval;
             node.LoopCount = loopCount;
             return node;

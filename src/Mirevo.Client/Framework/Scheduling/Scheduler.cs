@@ -53,7 +53,7 @@ public partial class Scheduler : Singleton<Scheduler>
         var now = Time.Now;
         _lock = true;
         for (var node = _taskList; node != null; node = node.Next)
-            if (node.State == ScheduleItemState.Active && node.NextTime <= now)
+            if (node.State == ScheduleItemState.Active && node.Due <= now)
                 Run(node);
         _lock = false;
         if (_hasRemoved)
@@ -85,7 +85,7 @@ public partial class Scheduler : Singleton<Scheduler>
     void Run(TaskNode node)
     {
         // Based on the planned time, so that late runs don't add up.
-        node.NextTime += node.Interval;
+        node.Due += node.Interval;
         if (node.LoopCount > 0 && --node.LoopCount == 0)
         {
             node.State = ScheduleItemState.Removed;

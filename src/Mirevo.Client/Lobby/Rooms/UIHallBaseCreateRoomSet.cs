@@ -73,8 +73,11 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
             Team.ReqSwitchToRoom(TeamSetting);
         else
             UIPopupDialog.Confirm(Localization.GetText("Create_Room_Tips_Content_0"),
-                () => Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null),
-                yes: "Common_Ok", no: "Common_Cancel");
+                () =>
+                {
+                    if (!TeamTexts.RefuseWhileSearching()) // the captain may have begun meanwhile
+                        Team.ReqCreateTeam(PVPMODE.Custom, TeamSetting, null);
+                }, yes: "Common_Ok", no: "Common_Cancel");
     }
 
     public void Change()

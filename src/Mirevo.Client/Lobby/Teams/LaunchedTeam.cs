@@ -55,7 +55,10 @@ public class LaunchedTeam : Singleton<LaunchedTeam>, IPlayerData
         if (result == RESULT.Success)
             return;
         Launch.SetErrorCode((int)result);
-        Launch.GoBackPlatform(BackAfterRefusal);
+        if (TeamManager.Instance.HasTeam)
+            Launch.CleraPlatformRoomData(); // the player stays there, and must not be called away when he leaves it later
+        else
+            Launch.GoBackPlatform(BackAfterRefusal);
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfTeamDismiss)]

@@ -18,9 +18,12 @@ sealed class TeamScreen : Singleton<TeamScreen>, IPlayerData
         : Team.IsInTournamentRoom ? HallCreateTournamentRoomState.Name
         : Team.IsRoom ? HallCreateRoomState.Name : null;
 
-    /// <summary>Not on the way to a match, nor before its results are seen. When it opens again, it asks for the room by itself.</summary>
-    static bool IsLobbyOpen => HallState.IsInstanceActive && HallState.Instance.Fsm.TopStateName != null
-        && PvpStatusManager.Instance.pvpCombatSettlement == null;
+    /// <summary>
+    /// Not on the way to a match, nor before its results are seen. When it opens again, it asks for the room by itself. In a room results
+    /// only wait, and must not keep the player there.
+    /// </summary>
+    static bool IsLobbyOpen => HallState.IsInstanceActive && HallState.Instance.Fsm.TopStateName is { } top
+        && (PvpStatusManager.Instance.pvpCombatSettlement == null || _rooms.Contains(top));
 
     public override void Initialize()
     {

@@ -9,7 +9,10 @@ public class Reading : Component
     public static bool IsBelow(RectNode place)
     {
         var area = AreaOf(place);
-        return _open.Exists(panel => AreaOf(panel.RectNode).Overlaps(area));
+        foreach (var panel in _open) // each frame: a lambda would need memory
+            if (AreaOf(panel.RectNode).Overlaps(area))
+                return true;
+        return false;
     }
 
     protected override void HookEnable() => _open.Add(this);

@@ -16,12 +16,12 @@ public partial class PlayerInfo
     public bool CheckUpdateTournamentInfo(bool bUpdate) => Ask(bUpdate, "PlayerTournament", GlobalConfig.Instance.PlayerTournamentDirtyItvl,
         static id => PlayerInfoManager.Instance.ReqTournamentInfo(id));
 
-    /// <summary>The player speaks, under this name. Whoever was known by another one, or as offline, is looked up again.</summary>
+    /// <summary>The player speaks, under this name. Whoever was known by another one, or as away or busy, is looked up again.</summary>
     public void HearFrom(string name)
     {
         if (UserName != "" && UserName != WithoutSpaces(name))
             CheckUpdateBaseInfo(false);
-        if (playerStatusInfo is { Id.Length: > 0, PlayerStatus: PLAYERSTATUS.Offline })
+        if (playerStatusInfo is { Id.Length: > 0 } && !CanInvite)
             CheckUpdateStatus(true);
     }
 

@@ -12,7 +12,7 @@ sealed class ShopPress(UIBattleMirevoPresenter hand, DropTarget target)
     const float ExplainTime = .25f;
 
     UIBattleHeroCardElement? _card;
-    float _time;
+    double _time;
     bool _isExplained;
 
     /// <summary>Of the card that was pressed: the shop may be dealt anew before the button is let go.</summary>
@@ -27,7 +27,7 @@ sealed class ShopPress(UIBattleMirevoPresenter hand, DropTarget target)
 
     public void Begin()
     {
-        _time = (float)Time.Real;
+        _time = Time.Real;
         _card = Pointer.CurSelectObject?.Get<UIBattleHeroCardElement>();
         Handle = _card is { Data.isInShop: true } card ? HandleAt(card.Pos) : 0;
     }

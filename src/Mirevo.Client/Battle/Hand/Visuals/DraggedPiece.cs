@@ -11,7 +11,7 @@ sealed class DraggedPiece
     readonly Node? _figure, _ring;
     readonly RoleEntityPerformer? _mover;
     readonly Vector3 _size;
-    readonly float _start = (float)Time.Real;
+    readonly double _start = Time.Real;
     bool _isCarried;
 
     public DraggedPiece(UIChessData piece, Node cardParent)
@@ -76,7 +76,7 @@ sealed class DraggedPiece
             return;
         }
         ShowFigure(isCarried: true);
-        var lifted = Math.Min(1, ((float)Time.Real - _start) / LiftTime);
+        var lifted = (float)Math.Min(1, (Time.Real - _start) / LiftTime);
         _figure!.Position = BattleCamera.Instance.GroundAt(pixel) + new Vector3(0, Lift * lifted, 0);
         _figure.LocalScale = _size * float.Lerp(1, LiftedSize, lifted);
     }

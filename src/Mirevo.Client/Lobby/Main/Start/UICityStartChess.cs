@@ -33,7 +33,12 @@ public partial class UICityStartChess : Component
     /// <summary>It lies where the results had their way on: a second click there must not start a match.</summary>
     public static void WakeLate() => _wakesAt = Time.UnscaledNow + WakeTime;
 
-    public void CancelMatch() => CMatch.ReqCancelMatch();
+    /// <summary>Escape gets here, too, when a match was found. Then nobody means the search behind it.</summary>
+    public void CancelMatch()
+    {
+        if (!UIHallMatch.HasInstance && !UIHallMatching.HasInstance)
+            CMatch.ReqCancelMatch();
+    }
 
     public void ChooseMode()
     {
