@@ -56,17 +56,24 @@ public class TutorialMarkTests
             static text => text.Content == Localization.GetText("DynamicTips_6"));
     }
 
-    /// <summary>Who has looked away fights with the piece all the same, and finds it where the next lesson speaks of it.</summary>
+    /// <summary>
+    /// Who has looked away fights with the piece all the same, and finds it where the next lesson speaks of it. Who has sold it goes on.
+    /// </summary>
     [Fact]
     public void APieceThatNobodyPlacedStandsOnTheBoardInTheEnd()
     {
         using var match = new ShownMatch("match");
-        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
-        match.Run(.5f);
         var step = new GuideNode_ActionTip
         {
             OverChecks = [new PiecesOnBoard { Least = 1 }], LeaveSets = [new BenchToBoard { Least = 1, X = 3, Y = 2 }],
         };
+        var ended = 0;
+        step.OverCallback += _ => ended++;
+        GuideManager.Instance.StartRoutine(step.Leave());
+        match.Run(.5f);
+        Assert.Equal(1, ended);
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
         for (var time = 0; time < 2; time++)
         {
             GuideManager.Instance.StartRoutine(step.Leave());

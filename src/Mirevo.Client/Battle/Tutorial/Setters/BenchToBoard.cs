@@ -14,8 +14,8 @@ public class BenchToBoard : DateSet
         if (BattleLogicHelper.HostPlayer is not { } host || BattleLogicHelper.HostController is not { swigCPtr: not 0 } controller
             || BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_BUILD_FORMATION || host.GetBattleCardCount(false) >= Least)
             return;
-        var piece = host.playerCPPCore.current_bag.SelectMany(static row => row).FirstOrDefault(static piece => piece.handle != 0);
-        if (piece.handle != 0)
-            controller.req_MoveCharacterToMap(piece.handle, (byte)FollowCell.FindFreeColumn(host, X, Y), (byte)Y);
+        var piece = host.playerCPPCore.current_bag[0].Select(static piece => piece.handle).FirstOrDefault(static handle => handle != 0);
+        if (piece != 0)
+            controller.req_MoveCharacterToMap(piece, (byte)FollowCell.FindFreeColumn(host, X, Y), (byte)Y);
     }
 }
