@@ -13,7 +13,7 @@ sealed class CastInvitationFeature : Feature
     readonly MatchFeature _matches;
     readonly Searches _searches;
     readonly ShownMatches _shown;
-    readonly BattleList _battles;
+    readonly Admission _admission;
     readonly TimeProvider _clock;
 
     /// <summary>Since when each player has been alone in the lobby, and when somebody asked last.</summary>
@@ -25,17 +25,17 @@ sealed class CastInvitationFeature : Feature
     readonly Dictionary<Team, (DateTimeOffset Since, bool HasGuest)> _waiting = [];
 
     public CastInvitationFeature(AccountList accounts, TeamList teams, MatchFeature matches, Searches searches, ShownMatches shown,
-        BattleList battles, ServerThread thread, TimeProvider clock)
+        Admission admission, BattleList battles, ServerThread thread, TimeProvider clock)
     {
-        (_accounts, _teams, _matches, _searches, _shown, _battles, _clock) =
-            (accounts, teams, matches, searches, shown, battles, clock);
+        (_accounts, _teams, _matches, _searches, _shown, _admission, _clock) =
+            (accounts, teams, matches, searches, shown, admission, clock);
         battles.Closed += (people, _, _) =>
         {
             foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct().Where(team => !team.IsRoom))
                 if (team.Find(team.Captain) is { Cast: not null } friend)
                 {
                     _waiting.Remove(team);
-                    thread.PostLater(() => teams.Remove(team, friend), _timeToSettle, clock);
+                    thread.PostLater(() => Part(team, friend), _timeToSettle, clock);
                 }
         };
     }
@@ -79,8 +79,16 @@ sealed class CastInvitationFeature : Feature
             _waiting.Remove(team);
             _teams.End(team);
         }
-        else if (guest != null && team.IsReady && now - since >= _timeToSettle && !_searches.IsBusy(guest)
-            && !_battles.ComputerPlayers.Contains(team.Captain)) // who is out early waits for the friend
+        else if (guest != null && team.IsReady && now - since >= _timeToSettle && !_admission.IsBusy(team))
             _matches.Search(team);
+    }
+
+    /// <summary>Whoever was out early, and has waited for the friend, gets another match.</summary>
+    void Part(Team team, TeamMember friend)
+    {
+        if (team.IsReady)
+            _waiting[team] = (_clock.GetUtcNow(), true);
+        else
+            _teams.Remove(team, friend);
     }
 }
