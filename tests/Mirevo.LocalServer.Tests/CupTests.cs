@@ -117,7 +117,7 @@ public sealed class CupTests
         var told = anna.TakeEarly();
         Assert.Contains(told.SelectMany(static news => news.Body.Mails), static mail => mail.Title == "Mail_CupMissed");
         var now = Latest(told.TakeWhile(static news => news.Id != CSMsgID.NtfTournamentOut), cup);
-        Assert.Equal((true, false, 9u), (now.Out, now.Battle, now.RankInfo.Values.Single()));
+        Assert.Equal((true, false, 0u), (now.Out, now.Battle, now.RankInfo.Values.Single()));
         Assert.Equal(RESULT.TournamentGotOut, Meet(anna, cup).ErrCode);
         Assert.DoesNotContain(server.Log, static line => line.Contains("Exception"));
         var group = GroupOf(Latest(ben.TakeEarly(), cup)); // names who plays in her place

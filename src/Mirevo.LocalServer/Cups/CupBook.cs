@@ -6,6 +6,9 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
     /// <summary>Goods that only cups count.</summary>
     public const uint CupPoints = 4100;
 
+    /// <summary>Of who wasn't there: behind all others, and without a number.</summary>
+    const int NoPlace = int.MaxValue;
+
     /// <summary>The best of the cast has about as many points at the end of a month.</summary>
     const double MostPoints = 600;
 
@@ -140,12 +143,12 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         return prizes;
     }
 
-    /// <summary>The others have played without this player, who is last and wins nothing.</summary>
-    public void Miss(LocalSave save, ulong id, ulong game, int place)
+    /// <summary>The others have played without this player, who has no place among them and wins nothing.</summary>
+    public void Miss(LocalSave save, ulong id, ulong game)
     {
         if (RoundOf(save, id, game) is not var (entry, round))
             return;
-        GoOn(entry, round, game, place);
+        GoOn(entry, round, game, NoPlace);
         entry.Battle = false;
     }
 
@@ -161,7 +164,7 @@ sealed class CupBook(CupCalendar calendar, AccountList accounts, TimeProvider cl
         (entry.LastGameId, entry.Battle) = (game, true);
         if (game != round.TournamentGamesIds[^1])
             return false;
-        entry.RankInfo[entry.Round] = (uint)place;
+        entry.RankInfo[entry.Round] = place == NoPlace ? 0 : (uint)place;
         var next = NextRound(entry);
         entry.Out = next != 0 && place > PlacesToGoOn(round);
         if (entry.Out || next == 0)

@@ -17,8 +17,8 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
     /// <summary>Of those who are awaited, whoever comes and goes in the room.</summary>
     readonly Pauses _calls = new(clock, SecondsBetweenCalls);
 
-    /// <summary>A group's match begins without one of its players, who could have come. Tells the place behind all who play.</summary>
-    public event Action<Account, MatchKind, int>? Missed;
+    /// <summary>A group's match begins without one of its players, who could have come.</summary>
+    public event Action<Account, MatchKind>? Missed;
 
     public RESULT Enter(Account account, CSReqJoinTeam request, CSRspJoinTeam response)
     {
@@ -129,14 +129,13 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
         matches.Open(room.Kind, players);
         foreach (var account in team.People)
             account.Notify(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = team.Id, Id = account.Id });
-        var last = room.Seats.Count;
         foreach (var absent in room.Seats.Where(id => team.Find(id) == null).Select(accounts.Find).OfType<Account>())
             if (!room.Seats.All(id => CupDraw.GroupOf(absent, room.Kind.Cup)?.Players.ContainsKey(id) == true))
                 continue; // was faster, and plays with others
             else if (absent.Lobby == null || searches.IsBusy(absent))
                 draw.Release(absent, room.Kind.Cup);
             else
-                Missed?.Invoke(absent, room.Kind, ++last);
+                Missed?.Invoke(absent, room.Kind);
         foreach (var (id, player) in room.Seats.Zip(players))
             if (team.Find(id) == null)
                 draw.Replace(id, player.Cast!.Id, team.People.First(), room.Kind.Cup);

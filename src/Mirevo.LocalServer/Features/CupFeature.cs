@@ -126,12 +126,12 @@ sealed class CupFeature(CupSignUp signUp, CupBook book, CupDraw draw, CupRooms r
             });
     }
 
-    /// <summary>Whoever doesn't come is last: the others can't wait, and won't meet again.</summary>
-    void OnMissed(Account account, MatchKind kind, int place)
+    /// <summary>Whoever doesn't come is out: the others can't wait, and won't meet again.</summary>
+    void OnMissed(Account account, MatchKind kind)
     {
         account.Change(() =>
         {
-            book.Miss(account.Save, kind.Cup, kind.CupGame, place);
+            book.Miss(account.Save, kind.Cup, kind.CupGame);
             mailbox.Send(account, "Mail_CupMissed");
             return RESULT.Success;
         });

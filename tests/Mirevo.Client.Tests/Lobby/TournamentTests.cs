@@ -79,6 +79,26 @@ public class TournamentTests
         Assert.Empty(lobby.Content.Complaints);
     }
 
+    /// <summary>All eight places belong to those who have played.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasMissedARoundHasNoPlaceInIt(bool hasPlayed)
+    {
+        const ulong Lantern = 5, First = 501;
+        using var lobby = new LobbyGame();
+        new CupSamples().All[nameof(UIHallTournamentDetailsPanel) + "-lantern"]();
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfCurrentTournaments, new CSNtfCurrentTournament { Tournaments = { [Lantern] = new()
+        {
+            Id = Lantern, Enroll = true, EnrollClass = 50, Round = First, LastGameId = 5011, Out = true, Battle = hasPlayed,
+            RankInfo = { [First] = hasPlayed ? 8u : 0 },
+        } } });
+        lobby.Run(1);
+        var panel = UIHallTournamentDetailsPanel.Instance.Node;
+        Assert.Equal(hasPlayed ? "Finished in place 8" : "Round over", panel.GetAllBelow<UIRoundProgressItem>().First().StateText.Content);
+        Assert.Equal(hasPlayed ? "8" : "-", panel.GetAllBelow<CupPlaceAward>().Single().CurRankText.Content);
+    }
+
     /// <summary>The player can get it while the page is open.</summary>
     [Fact]
     public void ATicketCountsAtOnce()
