@@ -7,6 +7,9 @@ namespace Mirevo.LocalServer.Voices;
 /// <summary>Passes on what players say to the others in their rooms, without knowing anything of sound.</summary>
 sealed class VoiceRelay : IDisposable
 {
+    /// <summary>To Windows, whether a packet to somebody who has gone makes the next call fail.</summary>
+    const int TellGone = unchecked((int)0x9800000C);
+
     static readonly TimeSpan _pause = TimeSpan.FromSeconds(.2);
 
     readonly Socket? _socket;
@@ -22,6 +25,8 @@ sealed class VoiceRelay : IDisposable
         if (!options.HasVoice)
             return;
         _socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { ExclusiveAddressUse = true };
+        if (OperatingSystem.IsWindows())
+            _socket.IOControl(TellGone, new byte[sizeof(int)], null);
         _socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         _ = Run(_socket);
     }
@@ -61,7 +66,7 @@ sealed class VoiceRelay : IDisposable
 
     async Task Run(Socket socket)
     {
-        var packet = new byte[VoicePacket.Longest + 1]; // one that is too long fills it
+        var packet = new byte[ushort.MaxValue]; // Windows takes one that doesn't fit for a fault
         while (!_isClosed)
             try
             {
@@ -70,7 +75,7 @@ sealed class VoiceRelay : IDisposable
             }
             catch (Exception error) when (error is SocketException or ObjectDisposedException)
             {
-                await Task.Delay(_pause); // somebody is gone, or the server ends
+                await Task.Delay(_pause); // the network has a fault, or the server ends
             }
     }
 
