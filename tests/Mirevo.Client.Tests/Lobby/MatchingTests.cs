@@ -155,22 +155,6 @@ public sealed class MatchingTests : IDisposable
         }
     }
 
-    /// <summary>Else the captain begins the next search at once, for the same to happen.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhoSleepsThroughAFoundMatchIsNotReady(bool hasAgreed)
-    {
-        TeamManager.Instance.JoinTeam(
-            new CSRspJoinTeam { TeamId = 7, Captain = "pim", Ids = { "pim", SelfPlayerInfo.UserId }, ReadyIds = { SelfPlayerInfo.UserId } });
-        Search();
-        Tell(CSMsgID.NtfMatchSuccess, new CSNtfMatchSuccess
-            { Players = { [1] = new() { PlayerId = SelfPlayerInfo.UserId }, [2] = new() { PlayerId = "pim" } } });
-        Tell(CSMsgID.NtfPvpConfirm, new CSNtfPvpConfirm { Index = hasAgreed ? 1u : 2 });
-        Tell(CSMsgID.NtfPvp, new CSNtfPvp { Result = RESULT.PvpCancelBySelfUnconfirmed });
-        Assert.Equal(!hasAgreed, LobbyGame.Asked.Exists(static asked => asked.TeamReady is { IsReady: false }));
-    }
-
     void Wait(int seconds)
     {
         Util.SetSvrUtcTime(Util.GetSvrUtcTime() + seconds);

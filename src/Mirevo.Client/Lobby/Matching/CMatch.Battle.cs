@@ -107,8 +107,6 @@ public partial class CMatch
             UIHallMatch.DestroyInstance();
         else
             StopMatching();
-        if (isMyFault && TeamManager.Instance is { HasTeam: true } team && !team.IsCaptain(SelfPlayerInfo.UserId))
-            team.ReqTeamReady(false); // else the captain would begin again without knowing
         UIPopupTips.ShowLocalized(isMyFault ? "Match_4" : reason);
     }
 
