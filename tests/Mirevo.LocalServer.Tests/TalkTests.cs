@@ -69,6 +69,25 @@ public class TalkTests
             news.Where(line => line.Id == CSMsgID.NtfChat).Select(line => line.Body.Chat.Content);
     }
 
+    /// <summary>Clients leave out a line that they have, as it may come again after a broken link.</summary>
+    [Fact]
+    public void WhoSaysSomethingAgainIsHeardAgain()
+    {
+        using var server = new ServerFixture();
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var now = server.Clock.GetUtcNow().ToUnixTimeSeconds();
+        for (var time = 0; time < 12; time++)
+        {
+            anna.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = benLogin.Id, EmotionId = 1 } });
+            if (time == 8)
+                server.Clock.Advance(5); // the first have arrived
+        }
+        Assert.Equal(12, Enumerable.Range(0, 12).Select(_ => PlayedMatches.WaitFor(ben, CSMsgID.NtfChat).Chat).Distinct().Count());
+        ben.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = annaLogin.Id, EmotionId = 1 } });
+        Assert.Equal(now + 5, PlayedMatches.WaitFor(anna, CSMsgID.NtfChat).Chat.Timestamp);
+    }
+
     [Fact]
     public void WhoComesLaterSeesTheLatestLines()
     {

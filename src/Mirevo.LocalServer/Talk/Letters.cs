@@ -12,17 +12,25 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
     /// <summary>Players who may not have got what was sent to them, by which connection, and the time stamp of the latest.</summary>
     readonly Dictionary<Account, (Link Link, long Time)> _sent = [];
 
+    /// <summary>
+    /// Of this second and later ones. Clients know a line that comes again by its time stamp, so of two that are alike the second bears a
+    /// later one.
+    /// </summary>
+    readonly HashSet<CSNtfChat> _latest = [];
+
     /// <summary>Drops it without a word if the receiver doesn't want it. Call it inside a change of the sender's account.</summary>
     public void Send(Account sender, Account receiver, CSReqChat request)
     {
         NoteAddressed(sender.Save.Addressed, receiver.Id);
+        var isGreeting = request.PriType == PriChatType.FollowNtf && AreFriends(sender, receiver); // each reads it in the own language
         if (!receiver.Save.Blocked.ContainsKey(sender.Id)
             && (!receiver.Save.Extra.ChatShielding || AreFriends(sender, receiver) || receiver.Save.Addressed.Contains(sender.Id)))
             Deliver(receiver, new CSNtfChat
             {
                 SenderId = sender.Id,
                 RecverId = receiver.Id,
-                Content = request.Content,
+                Content = isGreeting ? Texts.Key("Friend_EachFriendSuccess", sender.Save.UsrName) : request.Content,
+                NeedLocalize = isGreeting,
                 EmotionId = request.EmotionId,
                 SourceType = request.SourceType,
                 Timestamp = Calendar.Now(clock),
@@ -47,6 +55,7 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
     /// <summary>Forgets what has arrived. Called every second.</summary>
     public void Tick()
     {
+        _latest.RemoveWhere(line => line.Timestamp < Calendar.Now(clock));
         foreach (var (account, (link, time)) in _sent.ToList())
             if (link != account.Lobby && link != account.Chat)
             {
@@ -75,6 +84,8 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
 
     void Deliver(Account receiver, CSNtfChat letter)
     {
+        while (!_latest.Add(letter))
+            letter.Timestamp++;
         receiver.Change(() =>
         {
             receiver.Save.Letters.Add(letter);
