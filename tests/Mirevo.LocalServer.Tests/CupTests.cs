@@ -213,6 +213,31 @@ public sealed class CupTests
         Assert.Equal([login.Id], Meet(anna, cup).JoinTeam.Ids.Except(free));
     }
 
+    /// <summary>Else the player's team couldn't begin a match for as long as the cup's lasts.</summary>
+    [Fact]
+    public void AFriendInATeamIsNotDrawn()
+    {
+        var friend = "";
+        foreach (var hasTeam in (bool[])[false, true]) // all else is the same
+        {
+            using var server = new ServerFixture(withConfig: true);
+            using var anna = server.Connect("anna", out _);
+            using var ben = server.Connect("ben", out var login);
+            if (hasTeam)
+            {
+                anna.Ask(CSMsgID.ReqInviteJoinTeam, new() { InviteJoinTeam = new() { Ids = { friend }, Mode = PVPMODE.Mirevo } });
+                anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() }); // so the friend comes at once
+                anna.Ask(CSMsgID.ReqPvpMatchCancel);
+            }
+            var cup = Find(ben, kind: 5);
+            SignUp(ben, cup);
+            var group = Meet(ben, cup).JoinTeam.Ids;
+            if (!hasTeam)
+                friend = group.First(id => id != login.Id);
+            Assert.Equal(!hasTeam, group.Contains(friend));
+        }
+    }
+
     /// <summary>The others have played on without her. She doesn't meet those again whom she has beaten.</summary>
     [Fact]
     public void WhoIsOutStaysOut()

@@ -2,7 +2,7 @@ namespace Mirevo.LocalServer.Cups;
 
 /// <summary>Draws the groups of a cup. People always share one.</summary>
 sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleData data, BattleList battles, ShownMatches shown,
-    AccountList accounts, ServerThread thread)
+    TeamList teams, AccountList accounts, ServerThread thread)
 {
     const int GroupSize = 8;
 
@@ -83,13 +83,13 @@ sealed class CupDraw(CupCalendar calendar, CupBook book, CastCups alone, BattleD
             ? GroupsOf(entry, round).Find(group => group.Value.Players.ContainsKey(host.Id)).Value : null;
     }
 
-    /// <summary>Those first who have no group yet: the others play elsewhere, or are out.</summary>
+    /// <summary>Those first who have no group yet, and no team: the others play elsewhere, or soon will, or are out.</summary>
     public IEnumerable<string> FreeCast(ulong cup)
     {
         var drawn = accounts.All.Select(other => other.Save.Cups.GetValueOrDefault(cup)).OfType<CSDTTournament>()
             .Where(static other => other.Enroll).SelectMany(static other => CupBook.StateOf(other, other.EnrollClass).Groups.Values)
             .SelectMany(static group => group.Players.Keys).ToHashSet();
-        return CupBook.CastOf(cup, int.MaxValue).Except(battles.ComputerPlayers).OrderBy(drawn.Contains);
+        return CupBook.CastOf(cup, int.MaxValue).Except(battles.ComputerPlayers).OrderBy(id => drawn.Contains(id) || teams.Has(id));
     }
 
     /// <summary>The own group didn't wait for a player who was away. Whoever is back plays the round with others.</summary>
