@@ -7,6 +7,9 @@ namespace Mirevo.MatchSim;
 /// <summary>Writes the line-ups that the game recommends: one for each synergy with which one wins more often than not.</summary>
 static class Advice
 {
+    /// <summary>Fewer matches find only some of the line-ups that win.</summary>
+    public const int Enough = 8000;
+
     /// <summary>Less is no advice.</summary>
     const double Least = .52;
 
@@ -20,7 +23,8 @@ static class Advice
     const double Clear = .04, Cheap = 2.2, Dear = 2.9;
 
     /// <param name="tables">Folder of the game's tables.</param>
-    public static void Write(MatchContent content, ModeRules mode, int matches, int seed, string tables)
+    /// <returns>False if there were too few matches to replace the line-ups that are there.</returns>
+    public static bool Write(MatchContent content, ModeRules mode, int matches, int seed, string tables)
     {
         var clock = Stopwatch.StartNew();
         var search = new LineUpSearch(content, mode, matches, seed);
@@ -32,10 +36,17 @@ static class Advice
         foreach (var found in advice)
             Console.WriteLine(
                 $"{found.Won,4:0 %}  {found.Synergy.Name,-12} {string.Join(", ", found.Heroes.Select(static hero => hero.Name))}");
+        Console.WriteLine($"{advice.Count} line-ups from {matches} matches in {clock.Elapsed.TotalSeconds:0} s");
+        if (matches < Enough)
+        {
+            Console.Error.WriteLine($"They don't replace those in {tables}: so few matches miss most of them. Use --matches {Enough}.");
+            return false;
+        }
         File.WriteAllText(Path.Combine(tables, "genreinfo.json"), Rows(advice.Select(Genre)));
         File.WriteAllText(Path.Combine(tables, "lineupinfo.json"), Rows(advice.Select(static found =>
             $$"""{"RaceId": {{found.Synergy.Id}}, "Icon": "genre_{{found.Synergy.Id}}", "Weight": {{found.Won * 100:0}}, "Modes": [0, 1, 2, 3, 5, 6, 8, 9]}""")));
-        Console.WriteLine($"{advice.Count} line-ups from {matches} matches in {clock.Elapsed.TotalSeconds:0} s, written to {tables}");
+        Console.WriteLine($"They are written to {tables}.");
+        return true;
     }
 
     static string Rows(IEnumerable<string> rows) => $"[\n {string.Join(",\n ", rows)}\n]\n";

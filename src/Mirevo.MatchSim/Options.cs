@@ -17,7 +17,7 @@ sealed class Options
           --experts     how far somebody gets who plays really well
           --habits      one seat that does what thoughtful people do
           --handover    the computer takes over in the middle of a match
-          --advice      finds line-ups that win, and writes the tables that the game shows; 8000 matches are worth their time
+          --advice      finds line-ups that win; from 8000 matches on they replace those that the game recommends
           --newcomer    the first 30 matches of N new players of each kind, against the rivals that they get
           --mode NAME   match mode, as in the content file (Normal001)
           --content F   content file (content/battle/match.json)

@@ -32,8 +32,8 @@ if (options.Trace)
 
 if (options.Advice)
 {
-    Advice.Write(content, mode, options.Matches, options.Seed, Path.Combine(Path.GetDirectoryName(options.Content)!, "../tables"));
-    return 0;
+    var tables = Path.GetFullPath("../tables", Path.GetDirectoryName(Path.GetFullPath(options.Content))!);
+    return Advice.Write(content, mode, options.Matches, options.Seed, tables) ? 0 : 1;
 }
 if (options.Goals)
 {
