@@ -52,7 +52,7 @@ public class InvitationTests
         using var guest = new Player(server.Options);
         Register(host, "Marlow");
         Register(guest, "Odette");
-        server.SetLevel(5); // beginners have no rooms yet
+        server.SetLevel(2); // who has just begun has no rooms yet
         host.Restart();
         guest.Restart();
         host.Follow(guest.ReadId());
