@@ -21,6 +21,7 @@ public class LeavingTests
         player.Click("UIPopupDialog/Btn1");
         player.Click("Watch");
         player.Click("Button_OverStage");
+        player.WaitFor("You are out. Leave and see the results?");
         player.Picture("leave-out");
         player.Click("UIPopupDialog/Btn1");
         player.GoOnToTheNextMatch();

@@ -34,7 +34,10 @@ public class ScreenTests
         Assert.False(UIBattlePlayerFinish.HasInstance);
         Assert.False(BattleLogicHelper.LockPlayer!.playerCPPCore.is_dead);
         Assert.True(AudioManager.Instance.BgmSource!.IsPlaying);
-        Assert.True(Info.Button_OverStage.Node.ActiveSelf);
+        match.Run(2);
+        match.Press(Info.Button_OverStage);
+        Assert.Equal(Localization.GetText("UIBattle_Info_22"), UIPopupDialog.Instance.Msg.Content); // no server has sent results
+        UIPopupDialog.Close(ButtonType.None);
         UIBattleMenu.Show();
         UIBattleMenu.Instance.OnClickLeave();
         Assert.Equal((false, Localization.GetText("Setting_AlreadyDeath")), (UIPopupDialog.HasInstance, UIPopupTips.Instance.Msg.Content));

@@ -57,10 +57,12 @@ sealed class OutView(UIBattleInfoPanel hud, ExperienceBar experience)
             ScreenEffectManager.Instance.AddPostTreatmentEffect(EPostTreatmentType.BlackAndWhite, EScreenCameraType.Scene, GreyTime);
     }
 
+    /// <summary>There are no results to see if the player was out already, and has come back after the game had ended.</summary>
     static void OnClickLeave()
     {
         AudioManager.PlayEffect("Sound/UI/leavecheeseboard");
-        UIPopupDialog.Confirm(Localization.GetText("Battle_Finish_1"), static () =>
+        var question = PvpStatusManager.Instance.pvpCombatSettlement != null ? "Battle_Finish_1" : "UIBattle_Info_22";
+        UIPopupDialog.Confirm(Localization.GetText(question), static () =>
         {
             if (GuideManager.IsGuide)
             {
