@@ -74,6 +74,26 @@ public sealed class HeroSkinTests : IDisposable
         Assert.True(Panel.Node.GetBelow<UIHallPicBookHeroInfo>()!.IsShow);
     }
 
+    /// <summary>A hero wears what the player has, also while another skin of the series is chosen.</summary>
+    [Fact]
+    public void WhoUsesASeriesReadsWhatIsWorn()
+    {
+        Own(First);
+        Open();
+        Click(Cells[1].skinIcon2.Node);
+        Assert.Equal("In use: Toadstool Aunt, up to the 1-star skin", Use());
+        Own(Second);
+        Assert.Equal("In use: Toadstool Aunt, up to the 2-star skin", Use());
+
+        string Use()
+        {
+            Skins.CurSetSeriesChessSkinDict.Clear();
+            Click(Card.Set_Button);
+            Answer(CSMsgID.RspSetChessSkin, new CSRspSetChessSkin());
+            return UIPopupTips.Instance.Msg.Content;
+        }
+    }
+
     [Fact]
     public void TheCardOfAHeroLeadsToTheSkinThatTheMallAdvertises()
     {

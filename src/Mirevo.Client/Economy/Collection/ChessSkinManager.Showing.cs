@@ -5,10 +5,12 @@ public partial class ChessSkinManager
 {
     public void ReqSetChessSkin(uint seriesId) => Hall.Ask(new CSReqSetChessSkin { SeriesId = seriesId }, () =>
     {
-        if (GetSkinSeriesDataBySeriesId(seriesId) is { } series)
-            CurSetSeriesChessSkinDict[series.ChessId] = seriesId;
+        if (GetSkinSeriesDataBySeriesId(seriesId) is not { } series)
+            return;
+        CurSetSeriesChessSkinDict[series.ChessId] = seriesId;
         ChessSkinNotifyDataDlg.Invoke(true, seriesId);
-        UIPopupTips.ShowLocalized("PicBook_ChessTips_6");
+        var worn = SkinSeriesData.Create(series);
+        UIPopupTips.Show(Localization.GetText("PicBook_ChessTips_6", worn.Name, worn.MostStars));
     });
 
     public void ReqUnSetChessSkin(uint seriesId) => Hall.Ask(new CSReqUnsetChessSkin { SeriesId = seriesId }, () =>

@@ -19,6 +19,9 @@ public class SkinSeriesData
     /// <summary>Some of it is only lent.</summary>
     public bool IsExerienceCard => CloseSvrTime > 0 && SkinIndexCount < SeriesData.SkinIds.Count;
 
+    /// <summary>Of the skins that the piece can wear. With more it wears the same.</summary>
+    public int MostStars => CloseSvrTime > 0 ? listSkinData.Count : listSkinData.FindLast(static skin => skin.goodsData.Count > 0)?.lv ?? 0;
+
     public bool CanSetSkinSeries => CloseSvrTime > 0 || SkinIndexCount > 0;
 
     /// <summary>The piece shows it.</summary>
