@@ -51,6 +51,14 @@ public sealed class PassTests : IDisposable
         Assert.Empty(Pass.PassportTypeDatas);
     }
 
+    [Fact]
+    public void TheLastDayIsCountedLikeAClock()
+    {
+        PassSamples.Fill(sellsPass: true);
+        Util.SetSvrUtcTime(Util.GetSvrUtcTime() + (long)Pass.TimeLeft.TotalSeconds - (3 * 3600 + 5 * 60 + 9));
+        Assert.StartsWith("0d 03:05:0", Pass.PassportTimeRemainingStr(isBuyView: true));
+    }
+
     /// <summary>
     /// While the server offers passes for real money, the purchase window leads to them. Whoever has begun to pay can't buy one with
     /// candy as well, and whoever has one is offered none.
