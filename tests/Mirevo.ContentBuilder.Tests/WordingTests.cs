@@ -13,12 +13,16 @@ public class WordingTests
     [InlineData("English", "chest", "box")]
     [InlineData("English", "season pass", "battle pass")]
     [InlineData("English", "hero book", "picture book")]
+    [InlineData("English", "equipped", "in use")]
+    [InlineData("English", "customer service", "help")]
     [InlineData("Chinese", "比赛", "对局")]
     [InlineData("Chinese", "通行证", "战令")]
     [InlineData("Chinese", "牌桌", "棋桌")]
     [InlineData("Chinese", "血量", "生命")]
     [InlineData("Chinese", "大乱斗", "乱斗")]
     [InlineData("Chinese", "个棋子", "枚棋子")]
+    [InlineData("Chinese", "客服", "帮助")]
+    [InlineData("Chinese", "通讯软件", "聊天应用")]
     public void TextsKeepToOurTerms(string language, string other, string term)
     {
         var texts = SourceTree.Read(Path.Combine(Repository.Root, "content")).Under($"texts/{language}", ".txt")

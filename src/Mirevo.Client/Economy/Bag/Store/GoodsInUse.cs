@@ -74,7 +74,7 @@ sealed class GoodsInUse(OwnedGoods owned, OwnAvatars avatars, ShownGoods shown, 
             : Of(type).Count;
         if (used is { } count && rule(type, count))
             return true;
-        if (tell && Localization.GetText(reason, GoodsData.TypeName(type)) is { Length: > 0 } text)
+        if (tell && Localization.GetText(reason, Localization.Within(GoodsData.TypeName(type))) is { Length: > 0 } text)
             UIPopupTips.Show(text);
         return false;
     }
