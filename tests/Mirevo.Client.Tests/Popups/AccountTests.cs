@@ -28,14 +28,14 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(["one", "two"], LoginNotices.Instance.ShowNotice.Select(static notice => notice.Title)); // the terms are no notice
     }
 
-    /// <summary>It can be tried again as often as one likes.</summary>
+    /// <summary>Whoever tries again is let in by the server or not: it knows exceptions.</summary>
     [Theory]
-    [InlineData(NOTICETYPE.Stop, true)]
-    [InlineData(NOTICETYPE.Open, false)]
-    public void OnlyANoticeThatClosesTheLoginDoesSoAgain(NOTICETYPE type, bool isClosed)
+    [InlineData(NOTICETYPE.Stop)]
+    [InlineData(NOTICETYPE.SvWhiteList)]
+    public void ANoticeThatClosesTheLoginIsShownOnce(NOTICETYPE type)
     {
         LoginNotices.Instance.StopWebNoticeList.Add(new CSDTNotice { Title = "one", NoticeType = type });
-        foreach (var waits in (bool[])[true, isClosed])
+        foreach (var waits in (bool[])[true, false])
         {
             Assert.Equal(waits, LoginNotices.Instance.Show(static () => { }));
             Assert.Equal(waits, UIPopupLoginNotice.HasInstance);

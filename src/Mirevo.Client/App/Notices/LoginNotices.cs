@@ -19,24 +19,21 @@ public class LoginNotices : Singleton<LoginNotices>
     public void LoadWebLoginBeforeNoticeData(Action? callback, bool isChangeLanguae)
     {
         _actionLoadWebNotice = callback ?? _actionLoadWebNotice;
-        var wasClosed = StopWebNoticeList.Exists(IsClosing);
-        if (wasClosed)
-            StopWebNoticeList = []; // it may be open again; if nobody answers, the server knows
-        if (!NoticeService.Load(NOTICESCREENINGSHOWTYPE.LOGINBEFORE, "/notice/preLoginNotice", isChangeLanguae || wasClosed, Take))
+        if (!NoticeService.Load(NOTICESCREENINGSHOWTYPE.LOGINBEFORE, "/notice/preLoginNotice", isChangeLanguae, Take))
             GoOn();
     }
 
     /// <summary>Shows what has to be read first. Some of it closes the login, for example during maintenance.</summary>
     /// <param name="login">Goes on after the last one.</param>
-    /// <returns>Whether the login has to wait: there is something that the player hasn't read, or it is closed.</returns>
+    /// <returns>Whether there is something that the player hasn't read.</returns>
     public bool Show(Action login)
     {
         List<CSDTNotice> notices = [.. PlatformNotices(), .. StopWebNoticeList];
-        var isClosed = notices.Exists(IsClosing);
-        if (notices.Count == 0 || ShowNotice.Count > 0 && !isClosed)
+        if (notices.Count == 0 || ShowNotice.Count > 0)
             return false;
-        if (!isClosed || !UIPopupLoginNotice.HasInstance)
-            UIPopupLoginNotice.Show(notices, isClosed, RESULT.Success, isClosed ? null : login);
+        var isClosed = notices.Exists(notice => notice.NoticeType is NOTICETYPE.Stop or NOTICETYPE.FrozeAccount or NOTICETYPE.FrozeDev
+            or NOTICETYPE.SvWhiteList or NOTICETYPE.FrozeGrowupDefend);
+        UIPopupLoginNotice.Show(notices, isClosed, RESULT.Success, isClosed ? null : login);
         return true;
     }
 
@@ -53,9 +50,6 @@ public class LoginNotices : Singleton<LoginNotices>
         var download = CDNDownLoadNotice.Instance;
         return download.CheckFileInLocal(bDown: true) ? GetNoticeDataByCDN(download.GetCDNNoticeJsonString()) : [];
     }
-
-    static bool IsClosing(CSDTNotice notice) => notice.NoticeType is NOTICETYPE.Stop or NOTICETYPE.FrozeAccount or NOTICETYPE.FrozeDev
-        or NOTICETYPE.SvWhiteList or NOTICETYPE.FrozeGrowupDefend;
 
     void TranslateWebNotices()
     {
