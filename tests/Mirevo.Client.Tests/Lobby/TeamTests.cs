@@ -459,6 +459,24 @@ public sealed class TeamTests : IDisposable
         Assert.Equal("Tea", UIHallBaseCreateRoomSet.Instance.TeamSetting.Name);
     }
 
+    /// <summary>The host logs the player out soon. Another day he can still return.</summary>
+    [Fact]
+    public void WhoMustRestDoesNotReturnToTheTeam()
+    {
+        Team.CreateTeam(5, PVPMODE.Mirevo, "");
+        PlatformBridge.Instance.TagNeedLogout = true;
+        try
+        {
+            LobbyGame.Login();
+        }
+        finally
+        {
+            PlatformBridge.Instance.TagNeedLogout = false;
+        }
+        Assert.Equal((0u, 5u, true), (Team.TeamId, Team.LastTeamId, UIPopupTips.HasInstance));
+        Assert.DoesNotContain(LobbyGame.Asked, static asked => asked.JoinTeam != null);
+    }
+
     /// <summary>Else the search of the others would end.</summary>
     [Theory]
     [InlineData(true)]

@@ -22,8 +22,14 @@ sealed class TeamJoining(TeamManager team)
             Ask(data);
     }
 
-    /// <summary>After a new login. Until the server has answered, the player is where he was.</summary>
-    public void Return() => Ask(new() { TeamId = team.LastTeamId, JoinType = JOINTEAMTYPE.Reconnect, IsFriend = team.isFriend });
+    /// <summary>After a new login. Until the server has answered, the player is where he was; nobody asks it for who must rest.</summary>
+    public void Return()
+    {
+        if (PlatformBridge.Instance.MustRest())
+            team.ClearTeam(isClearLastTeam: false);
+        else
+            Ask(new() { TeamId = team.LastTeamId, JoinType = JOINTEAMTYPE.Reconnect, IsFriend = team.isFriend });
+    }
 
     void Ask(TeamManager.JoinTeamData data)
     {
