@@ -54,6 +54,33 @@ public sealed class GuildTests : IDisposable
         }
     }
 
+    /// <summary>Some of those before may be among them. But whoever was invited doesn't give his place to somebody else.</summary>
+    [Fact]
+    public void WhoAsksForOthersToInviteSeesTheFirstOfThem()
+    {
+        new GuildSamples().All[nameof(UIHallGuildMembers)]();
+        UIHallGuildMembers.ShowUI(AttachTab.UIGuildPlayerInviteView);
+        var (window, list) = (UIHallGuildMembers.Instance, UIHallGuildMembers.Instance.UIGuildPlayerInviteView);
+        Refresh("pim", "odette");
+        list.Select(GuildManager.Instance.Guild.InvitePlayers.Find(static player => player.Id == "pim")!);
+        Refresh("odette", "rusk", "tilda");
+        Assert.Equal((list.List.ItemsParams!.Cast<IGuildComparer>().First(), true), (list.SelectData, window.ButtonInvite.ActiveSelf));
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfGuildInviteeChange,
+            new CSNtfGuildInviteeChange { Applicants = { new GuildApplicant { Player = list.SelectData!.Id } } });
+        Assert.Equal((null, false), (list.SelectData, window.ButtonInvite.ActiveSelf));
+
+        void Refresh(params ReadOnlySpan<string> players)
+        {
+            window.Refresh();
+            var answer = new CSTcpMsg(CSMsgID.RspGuildRecommendPlayer);
+            answer.Rsp.GuildRecommendPlayers = new();
+            foreach (var id in players)
+                answer.Rsp.GuildRecommendPlayers.List.Add(new CSDTPlayerBaseInfo { Id = id, UsrName = id });
+            HallConnector.Instance.Network.Pretend(answer);
+            _lobby.Run(.1f);
+        }
+    }
+
     /// <summary>The switch for the own country doesn't hide what was searched for; sorting leads back to the list.</summary>
     [Fact]
     public void AFoundGuildIsShownUntilTheListIsSorted()

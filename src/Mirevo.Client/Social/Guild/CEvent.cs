@@ -15,7 +15,11 @@ public static class CEvent
 
     public readonly record struct GuildLogChanged : IEvent;
 
-    public readonly record struct GuildListRefresh(GuildAttachTitleType listType) : IEvent;
+    public readonly record struct GuildListRefresh(GuildAttachTitleType listType) : IEvent
+    {
+        /// <summary>The player has asked for others: this is no news of those before.</summary>
+        public bool HasOthers { get; init; }
+    }
 
     /// <summary>A guild has taken the player's application.</summary>
     public readonly record struct GuildApplySucceed : IEvent;

@@ -11,7 +11,7 @@ public partial class GuildManager
         {
             _guildApplyedList.Clear();
             _guildApplyedList.UnionWith(answer.ApplyList);
-            Replace(GuildRecommendList, answer.List, GuildAttachTitleType.GuildRecommend, showTips);
+            Replace(GuildRecommendList, answer.List, GuildAttachTitleType.GuildRecommend, isAsked: !quiet, showTips);
         }, quiet: quiet);
     }
 
@@ -22,7 +22,7 @@ public partial class GuildManager
             return;
         var (country, province) = OwnArea(isLocal);
         Hall.Ask(new CSReqGuildInviteList { Country = country, Province = province }, (CSRspGuildInviteList answer) =>
-            Replace(GuildInviteList, answer.List, GuildAttachTitleType.GuildInvite, showTips), quiet: quiet);
+            Replace(GuildInviteList, answer.List, GuildAttachTitleType.GuildInvite, isAsked: !quiet, showTips), quiet: quiet);
     }
 
     /// <summary>Looks for a guild by its id. The callback isn't called if there is none.</summary>
@@ -76,13 +76,13 @@ public partial class GuildManager
     static (string, uint) OwnArea(bool isLocal) =>
         isLocal ? (GuildUtility.OwnCountry, SelfPlayerInfo.PlayerInfo.Province) : ("", 0);
 
-    static void Replace(List<CGuild.Brief> guilds, IList<GuildBaseInfo> news, GuildAttachTitleType list, bool showTips)
+    static void Replace(List<CGuild.Brief> guilds, IList<GuildBaseInfo> news, GuildAttachTitleType list, bool isAsked, bool showTips)
     {
         if (news.Count == 0 && guilds.Count == 0)
             return; // nothing has changed
         guilds.Clear();
         guilds.AddRange(news.Where(info => info.ID != "").DistinctBy(info => info.ID).Select(info => new CGuild.Brief(info)));
-        TellChange(list);
+        TellChange(list, hasOthers: isAsked);
         TellUpdate(showTips);
     }
 }

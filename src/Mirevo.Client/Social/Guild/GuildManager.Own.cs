@@ -74,7 +74,7 @@ public partial class GuildManager
                 PlayerInfoManager.Instance.FillPlayerBaseInfo(player);
                 Guild.InvitePlayers.Add(new CGuild.InvitePlayer(player.Id));
             }
-            TellChange(GuildAttachTitleType.GuildPlayerInvite);
+            TellChange(GuildAttachTitleType.GuildPlayerInvite, hasOthers: true);
             TellUpdate(showTips);
         });
 

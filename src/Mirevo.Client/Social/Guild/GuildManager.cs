@@ -92,7 +92,8 @@ public partial class GuildManager : Singleton<GuildManager>, IPlayerData
 
     static void Fire<T>(T news) where T : IEvent => CEventManager.FireEvent(Instance, news);
 
-    static void TellChange(GuildAttachTitleType list) => Fire(new CEvent.GuildListRefresh(list));
+    static void TellChange(GuildAttachTitleType list, bool hasOthers = false) =>
+        Fire(new CEvent.GuildListRefresh(list) { HasOthers = hasOthers });
 
     static void TellUpdate(bool showTips)
     {

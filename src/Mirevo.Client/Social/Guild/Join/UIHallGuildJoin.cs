@@ -86,7 +86,11 @@ public class UIHallGuildJoin : UIGuildBase<UIHallGuildJoin>, IScreen<UIHallGuild
         RegEventHandler<CEvent.GuildListRefresh>(change =>
         {
             if (change.listType == (IsInvite ? GuildAttachTitleType.GuildInvite : GuildAttachTitleType.GuildRecommend))
+            {
+                if (change.HasOthers)
+                    Shown.Renew();
                 ShowList();
+            }
             UICommonMenu.RefreshPointShow();
         });
         RegEventHandler<CEvent.GuildChange>(_ => UIHallGuildMain.OpenUI());

@@ -49,6 +49,9 @@ public class UIGuildListView : UILink
         });
     }
 
+    /// <summary>What comes next is another list, of which the first is shown unless the chosen one is there again.</summary>
+    public void Renew() => _shown.Clear();
+
     /// <param name="country">What the switch for the own country keeps.</param>
     public void Show(IReadOnlyCollection<IGuildComparer> entries, string country = "")
     {

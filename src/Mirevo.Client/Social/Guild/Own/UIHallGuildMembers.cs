@@ -78,7 +78,12 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
         When(UIGuildMemberView.Selected, ShowPlayer);
         When(UIGuildApplyView.Selected, ShowPlayer);
         When(UIGuildPlayerInviteView.Selected, ShowPlayer);
-        RegEventHandler<CEvent.GuildListRefresh>(_ => ShowList());
+        RegEventHandler<CEvent.GuildListRefresh>(change =>
+        {
+            if (change.HasOthers)
+                UIGuildPlayerInviteView.Renew();
+            ShowList();
+        });
         CallRepeating(ShowList, StateInterval, StateInterval);
         RegEventHandler<CEvent.GuildMemberRoleChange>(change =>
         {
@@ -119,7 +124,11 @@ public class UIHallGuildMembers : UIGuildBase<UIHallGuildMembers>, IScreen<UIHal
 
     void Turn(uint tab)
     {
-        _tab = tab;
+        if (tab != _tab)
+        {
+            _tab = tab;
+            Shown.Renew();
+        }
         HallGuildMemberState.Remember(tab);
         UIGuildMemberView.Node.SetActive(tab == AttachTab.UIGuildMemberView);
         UIGuildApplyView.Node.SetActive(tab == AttachTab.UIGuildApplyView);
