@@ -110,17 +110,37 @@ public class MainScreenTests
         var seen = new List<uint>();
         for (var turn = 0; turn < 8; turn++)
         {
-            seen.Add(InView());
+            seen.Add(InView(carousel));
             lobby.Run(BannerTime);
         }
         Assert.Equal([1, 2, 3, 1, 2, 3, 1, 2], seen);
+    }
 
-        uint InView()
-        {
-            var window = carousel.Node.GetBelow<ScrollView>()!;
-            var middle = ((RectNode)window.Node).PointToWorld(default);
-            return carousel.Node.GetAllBelow<UIHallBannerItem>()
-                .MinBy(item => MathF.Abs(((RectNode)item.Node).PointToWorld(default).X - middle.X))!.banner!.Id;
-        }
+    /// <summary>At midnight the server tells all of them again, and perhaps of others.</summary>
+    [Fact]
+    public void NewsLeaveTheBannerThatIsLookedAt()
+    {
+        using var lobby = new LobbyGame();
+        var (carousel, network) = (lobby.Find("UIHallBanner").Get<UIHallBanner>()!, HallConnector.Instance.Network);
+        NoticeManager.Instance.InitLoginBanner([Banner(7), Banner(6), Banner(5)]);
+        lobby.Run(BannerTime);
+        Assert.Equal(6u, InView(carousel));
+        foreach (var id in (uint[])[7, 6, 5, 8])
+            network.Pretend(CSMsgID.NtfAddBanner, new CSNtfAddBanner { Banner = Banner(id) });
+        lobby.Run(1);
+        Assert.Equal(6u, InView(carousel));
+        network.Pretend(CSMsgID.NtfRemoveBanner, new CSNtfRemoveBanner { Id = 6 });
+        lobby.Run(1);
+        Assert.Equal(8u, InView(carousel));
+
+        static CSDTBanner Banner(uint id) => new() { Id = id, BannerType = BANNERTYPE.Hall, ShowBeginTime = 1 };
+    }
+
+    static uint InView(UIHallBanner carousel)
+    {
+        var window = carousel.Node.GetBelow<ScrollView>()!;
+        var middle = ((RectNode)window.Node).PointToWorld(default);
+        return carousel.Node.GetAllBelow<UIHallBannerItem>().Where(static item => item.Node.ActiveSelf)
+            .MinBy(item => MathF.Abs(((RectNode)item.Node).PointToWorld(default).X - middle.X))!.banner!.Id;
     }
 }

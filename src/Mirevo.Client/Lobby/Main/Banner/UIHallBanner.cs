@@ -46,8 +46,10 @@ public partial class UIHallBanner : Component
     /// <summary>Shows the server's current banners.</summary>
     public void UpdateBanner() => Show(Banners());
 
+    /// <summary>The player goes on looking at the same one, unless it is gone.</summary>
     internal void Show(IReadOnlyList<CSDTBanner> banners)
     {
+        var seen = _listBannerItem.ElementAtOrDefault(_indexWindow)?.banner?.Id;
         _isDrag = false;
         _count = banners.Count;
         var copies = _count > 1 ? windowCount : 1;
@@ -61,9 +63,9 @@ public partial class UIHallBanner : Component
         for (var i = copies * _count; i < _listBannerItem.Count; i++)
             _listBannerItem[i].Node.SetActive(false);
         ShowPoints();
-        _indexWindow = 0;
-        ToBeginning();
-        CallLater(ToBeginning, SettleTime);
+        _indexWindow = Math.Max(0, _listBannerItem.FindIndex(0, _count, item => item.banner!.Id == seen));
+        ToPlace();
+        CallLater(ToPlace, SettleTime);
     }
 
     protected override void HookWake()
@@ -74,7 +76,7 @@ public partial class UIHallBanner : Component
         var drag = _scrollViewBanner.Node.GetOrAdd<SingleDragHandler>();
         drag.eventBeginDragData += OnBeginDrag;
         drag.eventEndDragData += OnEndDrag;
-        When(NoticeManager.Instance.DataChgDlg, UpdateBanner);
+        When(NoticeManager.Instance.DataChgDlg, ShowChange);
     }
 
     protected override void HookEnable()
@@ -147,5 +149,18 @@ public partial class UIHallBanner : Component
             _listIndex[i].Child(0).SetActive(i == lit);
     }
 
-    void ToBeginning() => _scrollViewBanner.NormalizedPosition = Vector2.Zero;
+    /// <summary>Each midnight all banners come again. Those that are the same would only flicker.</summary>
+    void ShowChange()
+    {
+        var banners = Banners();
+        if (!banners.SequenceEqual(_listBannerItem.Take(_count).Select(static item => item.banner!)))
+            Show(banners);
+    }
+
+    /// <summary>What moves gets there by itself.</summary>
+    void ToPlace()
+    {
+        if (!_isDrag && !_isMoveing)
+            JumpTo(_indexWindow);
+    }
 }
