@@ -160,6 +160,29 @@ public sealed class PassTests : IDisposable
         static float PlaceOf(Component part) => ((RectNode)part.Node).AnchoredPosition.X;
     }
 
+    /// <summary>However many others lie beside it.</summary>
+    [Fact]
+    public void TheFrontPassIsWhole()
+    {
+        PassSamples.Fill(sellsPass: true);
+        var type = Pass.PassportTypeDatas[0];
+        Pass.PassportTypeDatas.Add(type);
+        Pass.PassportTypeSegmentDic.Add(1, [type]);
+        UIBuyPassport.ShowUI(BattlePassportType.Advance_Segment);
+        _lobby.Run(1);
+        var window = UIBuyPassport.Instance;
+        foreach (var card in window.ui_animation.Tabs)
+        {
+            var frame = window.UIDrag.RectNode;
+            Span<Vector3> corners = stackalloc Vector3[4];
+            card.GetWorldCorners(corners);
+            foreach (var corner in corners)
+                Assert.InRange(frame.PointToLocal(corner).X, frame.Rect.Min.X, frame.Rect.Max.X);
+            window.OnClickRight();
+            _lobby.Run(1);
+        }
+    }
+
     /// <summary>Each card can be brought to the front, and asks for its price there.</summary>
     [Fact]
     public void EveryPassCanBeBoughtWithTheMouse()

@@ -23,8 +23,8 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
 
     int _itemIndex;
 
-    /// <summary>Where the front card has to stand so that all cards together are in the middle of the window.</summary>
-    float MiddleOfCards => (CardsAt(-1) - CardsAt(1)) * ui_animation.OffsetMain.X / 2;
+    /// <summary>Where the front card has to stand so that it is in the middle of the window, together with those next to it.</summary>
+    float MiddleOfCards => ((Next(-1) < 0 ? 0 : 1) - (Next(1) < 0 ? 0 : 1)) * ui_animation.OffsetMain.X / 2;
 
     UIPassportAdvance[] Cards => [UIPassportAdvance, UIAdvanceSuper, UIAdvanceSuperPro];
 
@@ -119,8 +119,6 @@ public class UIBuyPassport : MallPage<UIBuyPassport, HallBattlePassportBuyState>
         ui_animation.Open(CanvasList[0]!.SortOrder, _itemIndex);
         ((RectNode)ui_animation.Node).AnchoredPosition = new Vector2(MiddleOfCards, 0);
     }
-
-    int CardsAt(int side) => ui_animation.Tabs.Where((card, i) => card.ActiveSelf && Math.Sign(i - _itemIndex) == side).Count();
 
     /// <returns>The next card on one side; −1 if there is none.</returns>
     int Next(int side)
