@@ -52,6 +52,21 @@ public class ChatPageTests
         });
     }
 
+    [Fact]
+    public void TheChatTakesWhatIsTyped()
+    {
+        using var match = new ShownMatch("match");
+        var wasInMatch = OnlineState.IsAt[(int)Place.Match];
+        OnlineState.IsAt[(int)Place.Match] = static () => true;
+        UIChat.OpenUI(EChatType.BATTLE_CHAT);
+        OnlineState.IsAt[(int)Place.Match] = wasInMatch;
+        match.Run(.1f);
+        Input.Send(InputEvent.Text("Good luck"));
+        match.Run(.1f);
+        Assert.Equal("Good luck", UIChat.Instance.Input.Text);
+        UIChat.Instance.Close();
+    }
+
     /// <summary>Players of custom matches have no page for onlookers.</summary>
     [Fact]
     public void PlayersHearTheReferee()

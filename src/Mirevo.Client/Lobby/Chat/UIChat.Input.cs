@@ -54,7 +54,7 @@ public partial class UIChat
         InviteBtn.Node.SetActive(isInvitation);
         ShowObstacle();
         Choose(null);
-        if (_view is { Obstacle: "" } && !isInvitation && !OnlineState.InMatch)
+        if (_view is { Obstacle: "" } && !isInvitation)
             Input.Focus();
     }
 
