@@ -285,6 +285,37 @@ public class TournamentTests
         }
     }
 
+    /// <summary>For example that the last match is lost. It may come a moment after the news of the cup.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheReminderOfACupWaitsForWhatTheServerSays(bool isLate)
+    {
+        using var lobby = new LobbyGame();
+        for (var second = 0; HallMainState.havePopupShow && second < 60; second++)
+            lobby.Run(1);
+        var cup = ModeSamples.Tournament(3, "Weekly", opensIn: -60);
+        var round = cup.StatusInfo.CurRoundInfo!.RoundData;
+        round.TournamentRoundId = isLate ? 8u : 9u; // each is told of once
+        round.TournamentGamesIds.Add(31);
+        cup.GamesDataDict[31] = new(new() { TournamentGamesId = 31, IsRemind = true }, 3);
+        cup.ClassDataDict[1] = new(new() { TournamentClassId = 1 });
+        TournamentMgr.Instance.Learn(cup);
+        if (!isLate)
+            Say();
+        TournamentMgr.Instance.OnTournamentStatusChange.Invoke();
+        if (isLate)
+            Say();
+        lobby.Run(2);
+        Assert.False(UITournamentTipsPopup.HasInstance);
+        UIPopupRules.Instance!.OnClose();
+        lobby.Run(2);
+        Assert.True(UITournamentTipsPopup.HasInstance);
+
+        static void Say() => HallConnector.Instance.Network.Pretend(CSMsgID.NtfForbidInfo,
+            new CSNtfForbidInfo { Title = "Common_Prompt", Content = "Server_MatchLost" });
+    }
+
     /// <summary>Tables and records of another version don't always fit together.</summary>
     [Fact]
     public void StrangeCupsDoNoHarm()

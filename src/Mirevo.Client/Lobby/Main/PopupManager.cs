@@ -42,6 +42,7 @@ public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
     public IEnumerator ShowPopupTips()
     {
         ChatMgr.Instance.IsShowMarquee = true;
+        yield return Settling();
         UIPopupActPage.OpenUI();
         yield return UIPopupActPage.Closing();
         yield return Settling();
@@ -88,6 +89,7 @@ public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
             UIPopupPassportEnd.ShowPassportEnd();
         }
         yield return UIPopupPassportEnd.Closing();
+        yield return Settling();
         if (!UITournamentTipsPopup.HasInstance)
             UITournamentTipsPopup.ShowIfDue();
         yield return UITournamentTipsPopup.Closing();
@@ -107,12 +109,14 @@ public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
         while (_isDue);
     }
 
-    /// <summary>Waits for a screen change, which would cover the next popup, or be undone by it.</summary>
+    /// <summary>
+    /// Waits for a screen change, which would cover the next popup, or be undone by it, and until the player has read what the server says.
+    /// </summary>
     static IEnumerator Settling()
     {
         do
             yield return null; // it begins at the end of the frame in which the player has asked for it
-        while (HallState.Instance.Fsm.IsTransition);
+        while (HallState.Instance.Fsm.IsTransition || UIPopupRules.HasInstance);
     }
 
     static IEnumerator ShowSeasons()
