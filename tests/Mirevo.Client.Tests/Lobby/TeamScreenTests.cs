@@ -58,8 +58,7 @@ public sealed class TeamScreenTests : IDisposable
         Make(PVPMODE.Custom);
         _lobby.Run(1.5f);
         Assert.Equal(HallCreateRoomState.Name, Screen);
-        Tell(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus { PvpId = 1, Status = 1, Mode = PVPMODE.Mirevo, Level = 9, Stat = new(),
-            CampResult = new() { Camp = { new CSDTCampData { PlayerStat = { new CSDTPvpPlayerStat { Id = Own } } } } } }, _team);
+        EndOldMatch();
         if (isPutOut)
             Tell(CSMsgID.NtfKickoffTeamPlayer, new CSNtfKickOffTeamPlayer { KickId = Own }, 0);
         else
@@ -68,9 +67,54 @@ public sealed class TeamScreenTests : IDisposable
         Assert.DoesNotContain(Screen, _rooms);
     }
 
+    /// <summary>It is shown first, and leads to the room.</summary>
+    [Theory]
+    [InlineData("joins")]
+    [InlineData("makes")]
+    [InlineData("changes")]
+    public void AResultThatWaitsComesBeforeTheRoom(string way)
+    {
+        if (way == "changes")
+            Make(PVPMODE.Custom);
+        _lobby.Run(1.5f);
+        UIHallMainPlayer.OpenUI(); // results are shown there, too, and it waits behind the next screen
+        _lobby.Run(1.5f);
+        UIHallBaseCreateRoomSet.OpenUI();
+        _lobby.Run(1.5f);
+        EndOldMatch();
+        if (way == "joins")
+            Join(JOINTEAMTYPE.Num, isRoom: true);
+        else if (way == "makes")
+            Make(PVPMODE.Custom);
+        else
+        {
+            UIHallBaseCreateRoomSet.Instance.Change();
+            Tell(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new() { Type = TEAMOP.Setting, Setting = Rules() } }, _team);
+        }
+        _lobby.Run(1.5f);
+        Assert.Equal(HallMainPlayerState.Name, Screen);
+        ReadResult();
+        Assert.Equal(HallCreateRoomState.Name, Screen);
+    }
+
+    /// <summary>The others wait there.</summary>
+    [Fact]
+    public void ANewModeIsShownBeforeTheRoom()
+    {
+        Make(PVPMODE.Custom);
+        _lobby.Run(1.5f);
+        ModeMgr.Instance.UnlockMode.Add(PVPMODE.TeamBattle);
+        HallMainState.ReturnToLobby();
+        for (var second = 0; second < 20 && !UIPopupModeUnlock.HasInstance; second++)
+            _lobby.Run(1);
+        UIPopupModeUnlock.Instance.Continue();
+        _lobby.Run(5);
+        Assert.Equal((false, HallCreateRoomState.Name), (UIPopupModeUnlock.HasInstance, Screen));
+    }
+
     void Act()
     {
-        var (what, act) = _chance.Next(12) switch
+        var (what, act) = _chance.Next(13) switch
         {
             0 when !Team.HasTeam => ("makes a team", () => Make(PVPMODE.Mirevo)),
             0 or 1 when !Team.IsRoom => ("makes a room", () => Make(PVPMODE.Custom)),
@@ -82,6 +126,7 @@ public sealed class TeamScreenTests : IDisposable
             8 or 9 when Team is { HasTeam: true, IsInTournamentRoom: false } => ("is in a room or team again", Switch),
             10 => ("loses the link", LoseLink),
             11 when Team.HasTeam => ("plays", Play),
+            12 => ("hears of an old match", EndOldMatch),
             _ => ((string, Action))("looks elsewhere", LookElsewhere),
         };
         _steps.Add(what);
@@ -92,6 +137,11 @@ public sealed class TeamScreenTests : IDisposable
     {
         var place = Team.IsInTournamentRoom ? HallCreateTournamentRoomState.Name
             : Team.IsRoom ? HallCreateRoomState.Name : HallMainState.Name;
+        if (Screen == HallMainPlayerState.Name)
+        {
+            ReadResult();
+            _isFree = place == HallMainState.Name;
+        }
         var fits = Screen == place || _isFree && !_rooms.Contains(Screen);
         Assert.True(fits && Team.TeamId == _team,
             $"{Screen} instead of {place}, team {Team.TeamId} instead of {_team}:\n{string.Join('\n', _steps.TakeLast(ToldSteps))}");
@@ -116,10 +166,13 @@ public sealed class TeamScreenTests : IDisposable
         AnswerJoining(JOINTEAMTYPE.Invited);
     }
 
-    void Join(JOINTEAMTYPE way)
+    void Join(JOINTEAMTYPE way, bool? isRoom = null)
     {
         Team.ReqJoinTeam(new() { TeamId = way == JOINTEAMTYPE.Tournament ? 0 : _lastTeam + 1, JoinType = way, TournamentID = Cup });
-        AnswerJoining(way);
+        if (isRoom is { } isKnown)
+            Answer(CSMsgID.RspJoinTeam, answer => answer.JoinTeam = Describe(++_lastTeam, way, isKnown), _lastTeam + 1);
+        else
+            AnswerJoining(way);
     }
 
     void AnswerJoining(JOINTEAMTYPE way)
@@ -169,6 +222,21 @@ public sealed class TeamScreenTests : IDisposable
         _isFree = false;
         for (var second = 0; second < 20 && (second == 0 || HallMainState.havePopupShow); second++)
             _lobby.Run(1);
+    }
+
+    /// <summary>The player has given it up, and doesn't see its end until he is on the main screen.</summary>
+    void EndOldMatch() => Tell(CSMsgID.NtfPvpStatus, new CSNtfPvpStatus
+    {
+        PvpId = 1, Status = 1, Mode = PVPMODE.Custom, Level = 9, Stat = new(),
+        CampResult = new() { Camp = { new CSDTCampData { PlayerStat = { new CSDTPvpPlayerStat { Id = Own } } } } },
+    }, _team);
+
+    void ReadResult()
+    {
+        UIHallMainPlayer.CloseResult();
+        for (var second = 0; second < 20 && (second == 0 || HallMainState.havePopupShow); second++)
+            _lobby.Run(1);
+        _lobby.Run(1.5f);
     }
 
     void LookElsewhere()

@@ -33,13 +33,9 @@ public partial class UICreateRoom : UIMenu<UICreateRoom>
     /// <summary>In a room that another program has opened, that program arranges what these do.</summary>
     List<Button> BlockBts => CaptionBtns.GetAllBelow<Button>();
 
-    /// <summary>Enters the room. Results of the last match come first.</summary>
-    public static void OpenUI(object? arg = null)
-    {
-        if (PvpStatusManager.Instance.pvpCombatSettlement == null && HallState.IsInstanceActive
-            && !HallCreateRoomState.IsInstanceActive && Team.IsRoom)
-            HallCreateRoomState.Enter(arg);
-    }
+    /// <param name="arg">Ignored: there is only the player's room.</param>
+    /// <inheritdoc cref="TeamScreen.EnterRoom"/>
+    public static void OpenUI(object? arg = null) => TeamScreen.EnterRoom();
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
     public static void ShowUI(object? arg)

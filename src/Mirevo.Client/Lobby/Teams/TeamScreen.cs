@@ -8,6 +8,9 @@ sealed class TeamScreen : Singleton<TeamScreen>, IPlayerData
 {
     static readonly string[] _rooms = [HallCreateRoomState.Name, HallCreateWorkshopRoomState.Name, HallCreateTournamentRoomState.Name];
 
+    /// <summary>Where the result of a match is shown. Elsewhere it waits.</summary>
+    static readonly string[] _results = [HallMainState.Name, HallMainPlayerState.Name];
+
     /// <summary>The team as it was seen last, with the screen of its room.</summary>
     (uint Id, string? Room) _seen;
 
@@ -18,12 +21,12 @@ sealed class TeamScreen : Singleton<TeamScreen>, IPlayerData
         : Team.IsInTournamentRoom ? HallCreateTournamentRoomState.Name
         : Team.IsRoom ? HallCreateRoomState.Name : null;
 
-    /// <summary>
-    /// Not on the way to a match, nor before its results are seen. When it opens again, it asks for the room by itself. In a room results
-    /// only wait, and must not keep the player there.
-    /// </summary>
-    static bool IsLobbyOpen => HallState.IsInstanceActive && HallState.Instance.Fsm.TopStateName is { } top
-        && (PvpStatusManager.Instance.pvpCombatSettlement == null || _rooms.Contains(top));
+    /// <summary>Null outside the lobby and on the way to a match. When it opens again, it asks for the room by itself.</summary>
+    static string? Screen => HallState.IsInstanceActive ? HallState.Instance.Fsm.TopStateName : null;
+
+    static bool HasResult => PvpStatusManager.Instance.pvpCombatSettlement?.MainPlayCampData != null;
+
+    static bool IsResultShown => HasResult && _results.Contains(Screen);
 
     public override void Initialize()
     {
@@ -31,20 +34,31 @@ sealed class TeamScreen : Singleton<TeamScreen>, IPlayerData
         When(Team.RoomWaitsDlg, () => _seen = default);
     }
 
+    /// <summary>By way of the result of a match, if one waits.</summary>
+    public static void EnterRoom()
+    {
+        if (Screen == null || IsResultShown || Room is not { } room)
+            return;
+        if (HasResult)
+            HallMainState.ReturnToLobby();
+        else
+            HallState.Instance.Fsm.EnterState(room, Team.TeamId);
+    }
+
     void Look()
     {
         var (before, now) = (_seen, (Team.TeamId, Room));
-        if (now == before)
+        if (now == before || IsResultShown)
             return;
         _seen = now;
-        if (!IsLobbyOpen)
+        if (Screen == null)
             return;
         if (Team.HasTeam && Team.TeamId != before.Id && !Team.IsCaptain(SelfPlayerInfo.UserId))
             GoToOthers();
-        if (Room is { } room)
-            HallState.Instance.Fsm.EnterState(room, Team.TeamId);
-        else
+        if (Room == null)
             LeaveRooms();
+        else
+            EnterRoom();
     }
 
     /// <summary>Whoever invites others stays where he is, but who follows them comes from the lobby.</summary>

@@ -83,8 +83,8 @@ public partial class HallMainState
         yield return InnerShowPhoneBind();
         UIPopupModeUnlock.ShowUI();
         havePopupShow = false;
-        if (!UIPopupModeUnlock.HasInstance)
-            JoinInviter();
+        yield return UIPopupModeUnlock.Closing();
+        JoinInviter();
     }
 
     /// <summary>Offers to continue watching a match.</summary>

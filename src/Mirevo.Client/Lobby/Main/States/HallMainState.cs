@@ -15,8 +15,8 @@ public partial class HallMainState : AnimatedHallState<HallMainState, UIHallMain
 
     public override void OnEnterState(object? arg)
     {
+        UIMenuManager.Close(Stay.Page); // first: it forgets which page the player's window shows next
         UIHallCombatSettlement.ShowUI(SelfPlayerInfo.PlayerInfo, PvpStatusManager.Instance.pvpCombatSettlement);
-        UIMenuManager.Close(Stay.Page);
         ModeMgr.Instance.CheckPvpTypeValidity();
         if (UIMarquee.HasInstance && UIMarquee.Instance.IsFade())
             UIMarquee.Instance.FadeIn();
