@@ -3,7 +3,11 @@
 # Two builds at a time would write the same files. It is this shell's turn until it ends, however it ends, or closes 9; what it starts
 # must not keep 9 open. Linux has a program for such locks; where it lacks, Perl comes with the system or with git.
 wait_for_turn() {
-    mkdir -p obj && exec 9>obj/turn
+    mkdir -p obj
+    until { exec 9>obj/turn; } 2>/dev/null || [ ! -w obj/turn ]; do # on Windows play.cmd has it for itself
+        echo "Waiting for another build." >&2
+        sleep 5
+    done
     if command -v flock >/dev/null; then
         flock -n 9 || { echo "Waiting for another build." >&2; flock 9; }
     elif command -v perl >/dev/null; then

@@ -88,6 +88,9 @@ sealed record Options
     public bool WantsVersion { get; private init; }
     public bool WantsHelp { get; private init; }
 
+    /// <summary>Whoever typed it reads what comes, and doesn't play.</summary>
+    public bool IsAnswered => WantsHelp || WantsVersion || Shot != null || Frames > 0;
+
     /// <summary>For pictures: starts no server and opens nothing.</summary>
     public Options WithoutServer() => this with { Server = "127.0.0.1:1", OpensNothing = true };
 

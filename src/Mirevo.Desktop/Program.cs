@@ -3,6 +3,8 @@ using Mirevo.Desktop;
 try
 {
     var options = Options.Read(args);
+    if (options.IsAnswered)
+        Terminal.Join();
     if (options.WantsHelp)
     {
         Console.WriteLine(Options.Usage);
@@ -33,6 +35,7 @@ try
         return 3;
     }
     Device.DataFolder = folders.Client;
+    Faults.Keep(folders);
     Device.SaveMemory();
     HeadStart.Begin(folders);
     using var server = options.Show == null ? HostSetup.StartServer(options, folders) : null;
@@ -49,16 +52,16 @@ try
 }
 catch (FormatException fault)
 {
-    Plea.Show(fault.Message);
+    Faults.Tell(fault);
     return 2;
 }
 catch (NoDisplayException fault)
 {
-    Plea.Show(fault.Message);
+    Faults.Tell(fault);
     return 1;
 }
 catch (Exception fault)
 {
-    Plea.Show($"The game can't go on. {fault}"); // Windows itself would say nothing
+    Faults.TellEnd(fault);
     return 1;
 }

@@ -20,14 +20,9 @@ public sealed class ScriptTests : IDisposable
 
     readonly TestFolder _folder = new();
 
-    public void Dispose() => _folder.Dispose();
-
-    /// <summary>Files that its options name are the player's, not the project's.</summary>
-    [Fact]
-    public void WhoPlaysTwiceAtOnceFromAnotherFolderBuildsOnce()
+    public ScriptTests()
     {
-        if (OperatingSystem.IsWindows())
-            return; // its own "bash" is another system
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Its own bash is another system.");
         foreach (var folder in (string[])["programs", "project/tools", "project/src", "project/content", "my games"])
             Directory.CreateDirectory(_folder[folder]);
         foreach (var file in (string[])["play", "tools/setup.sh"])
@@ -36,12 +31,34 @@ public sealed class ScriptTests : IDisposable
         File.WriteAllText(_folder["programs/dotnet"], Compiler);
         File.SetUnixFileMode(_folder["programs/dotnet"], UnixFileMode.UserRead | UnixFileMode.UserExecute);
         File.CreateSymbolicLink(_folder["my games/mirevo"], _folder["project/play"]);
-
-        Process[] players = [Play("../project/play", "one"), Play("./mirevo", "two")];
-        Assert.All(players, player => Assert.True(player.WaitForExit(TimeSpan.FromMinutes(1))));
-        Assert.Equal(["build src/Mirevo.Desktop", "play one in my games", "play two in my games"],
-            File.ReadLines(_folder["log"]).Order(StringComparer.Ordinal));
     }
+
+    public void Dispose() => _folder.Dispose();
+
+    /// <summary>Files that its options name are the player's, not the project's.</summary>
+    [Fact]
+    public void WhoPlaysTwiceAtOnceFromAnotherFolderBuildsOnce()
+    {
+        Wait(Play("../project/play", "one"), Play("./mirevo", "two"));
+        Assert.Equal(["build src/Mirevo.Desktop", "play one in my games", "play two in my games"], Log().Order(StringComparer.Ordinal));
+    }
+
+    /// <summary>The tests build the game as well, and between them the sources may have been others for a while.</summary>
+    [Fact]
+    public void WhatAnotherBuildHasLeftIsNotPlayed()
+    {
+        Wait(Play("./mirevo", "one"));
+        Wait(Play("./mirevo", "two"));
+        File.SetLastWriteTimeUtc(_folder["project/src/Mirevo.Desktop/bin/Release/net10.0/mirevo.dll"], DateTime.UtcNow);
+        Wait(Play("./mirevo", "three"));
+        Assert.Equal(["build src/Mirevo.Desktop", "play one in my games", "play two in my games", "build src/Mirevo.Desktop",
+            "play three in my games"], Log());
+    }
+
+    static void Wait(params Process[] players) =>
+        Assert.All(players, player => Assert.True(player.WaitForExit(TimeSpan.FromMinutes(1))));
+
+    IEnumerable<string> Log() => File.ReadLines(_folder["log"]);
 
     Process Play(string script, string saves)
     {

@@ -29,6 +29,20 @@ public class VideoTests
         Assert.InRange(player.Time, .4f, .6f);
     }
 
+    /// <summary>Else all its sounds would be heard at once.</summary>
+    [Fact]
+    public void AFilmWaitsForAMachineThatSleeps()
+    {
+        using var game = new Game();
+        var player = new Node("film").Add<VideoPlayer>();
+        player.Story = Read();
+        player.Play();
+        game.Run();
+        game.Run(1, 3600);
+        Assert.True(player.IsPlaying);
+        Assert.InRange(player.Time, .1f, .3f);
+    }
+
     [Fact]
     public void AMissingFilmFails()
     {

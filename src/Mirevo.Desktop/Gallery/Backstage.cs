@@ -29,6 +29,7 @@ static class Backstage
     /// <summary>Removes everything shown so far. All windows of the game share one root.</summary>
     public static void Clear()
     {
+        LobbyShow.Leave();
         SceneObjectPoolMgr.ClearAll();
         foreach (var root in Scenes.Roots.ToArray())
             foreach (var node in _kept.Contains(root) ? root.Children.ToArray() : [root])

@@ -15,6 +15,10 @@ sealed class HostFolders(string root)
     public string Server => Made("server");
     public string Host => Made("host");
     public string Logs => Made("logs");
+
+    /// <summary>What goes wrong, for players to read and send.</summary>
+    public TextLog Errors => field ??= new(Path.Combine(Root, "logs", "error.log"));
+
     public string Usage => Made("usage");
     public string Feedback => Made("feedback");
 

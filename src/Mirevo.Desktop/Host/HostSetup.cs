@@ -3,7 +3,6 @@ namespace Mirevo.Desktop;
 /// <summary>Creates and owns all parts of the host.</summary>
 sealed class HostSetup : IDisposable
 {
-    readonly TextLog _errors;
     readonly GameServer _server;
     readonly GameLife _life;
     readonly PlayTime _playTime;
@@ -17,8 +16,6 @@ sealed class HostSetup : IDisposable
     {
         var settings = new StoredFile<HostSettings>(Path.Combine(folders.Host, "settings.json"));
         var edition = Edition.Load(options.Edition ?? settings.Value.Edition, options.Channel);
-        _errors = new TextLog(Path.Combine(folders.Logs, "error.log"));
-        Log.Written += NoteError;
         _network = new NetworkWatch(options.Server);
         _server = server ??= StartServer(options, folders);
 
@@ -28,7 +25,7 @@ sealed class HostSetup : IDisposable
         EditionCalls.Register(host, edition, folders, server);
         DeviceFacts.Register(host, edition);
         var accounts = new Accounts(host, edition, folders, server);
-        _life = new GameLife(host, _errors, accounts);
+        _life = new GameLife(host, folders.Errors, accounts);
         if (options.Account != null)
             accounts.Prefer(options.Account);
         _playTime = new PlayTime(host, accounts, TimeProvider.System);
@@ -77,15 +74,5 @@ sealed class HostSetup : IDisposable
         _voices.Dispose();
         _network.Dispose();
         _server.Dispose();
-        Log.Written -= NoteError;
-        _errors.Close();
-    }
-
-    void NoteError(LogKind kind, string text, string? trace)
-    {
-        if (kind is LogKind.Error or LogKind.Exception)
-            _errors.Write(trace == null ? text : $"{text}\n{trace}");
-        else if (DebugConfig.IsDebugMode)
-            Console.WriteLine(text);
     }
 }

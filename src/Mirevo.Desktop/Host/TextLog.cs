@@ -12,6 +12,8 @@ sealed class TextLog(string path)
     string _last = "";
     int _repeats;
 
+    public string Path => path;
+
     /// <summary>Can be called from any thread.</summary>
     public void Write(string text)
     {
@@ -46,7 +48,10 @@ sealed class TextLog(string path)
     {
         try
         {
-            if (new FileInfo(path) is { Exists: true, Length: > LongestFile })
+            var file = new FileInfo(path);
+            if (!file.Exists)
+                file.Directory!.Create();
+            else if (file.Length > LongestFile)
                 File.Move(path, path + ".old", overwrite: true);
             File.AppendAllText(path, line + Environment.NewLine);
         }

@@ -11,8 +11,9 @@ static class FigureShow
         var figure = template.Copy();
         figure.Angles = new Vector3(0, 200, 0);
         var body = figure.GetBelow<SkinRenderer>()!;
-        var height = body.SharedMesh!.Bounds.Transformed(body.Node.Matrix).Max.Y;
-        Look(new Vector3(0, .68f, -2.1f) * height, new Vector3(0, .48f, 0) * height, 34);
+        var bounds = body.SharedMesh!.Bounds.Transformed(body.Node.Matrix);
+        var size = Math.Max(bounds.Max.Y, bounds.Size.X); // chests are wide
+        Look(new Vector3(0, .68f, -2.1f) * size, new Vector3(0, .48f * bounds.Max.Y, 0), 34);
     }
 
     /// <summary>All figures in rows.</summary>

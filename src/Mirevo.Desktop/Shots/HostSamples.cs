@@ -9,7 +9,7 @@ sealed class HostSamples : WindowSamples
         ["HostQuestion-delete"] = () => Then(Studio.ShowPlayers, "BtnDelete"),
         ["HostHelp"] = Studio.ShowHelp,
         ["HostHelper"] = () => Then(Studio.ShowHelper, "BtnAsk"),
-        ["HostMachine"] = () => Then(Studio.ShowHelpForDevelopers, "MenuMachine"),
+        ["HostMachine"] = Studio.ShowMachine,
         ["HostCashier"] = Studio.ShowCashier,
     };
 

@@ -3,6 +3,8 @@ namespace Mirevo.Desktop;
 /// <summary>The lobby with sample data of an experienced player, without a server.</summary>
 static class LobbyShow
 {
+    static StackFsm? _screens;
+
     public static void Build() => Build(static () => { });
 
     /// <summary>The same player returns from a ranked match.</summary>
@@ -16,6 +18,17 @@ static class LobbyShow
         PlatformBridge.Instance.CurrentChannelId = (int)CHANELTYPE.Sv; // guests can't do everything
         SelfPlayerInfo.Login(SampleLogin.Create());
         beforeLobby();
-        StackFsm.CreateSingleton<OnlineStateAttribute>(HallState.Name).EnterState(HallState.Name);
+        _screens = StackFsm.CreateSingleton<OnlineStateAttribute>(HallState.Name);
+        _screens.EnterState(HallState.Name);
+    }
+
+    /// <summary>The player logs out: the next picture may be of another lobby.</summary>
+    public static void Leave()
+    {
+        if (_screens == null)
+            return;
+        _screens.LeaveCurrentState();
+        _screens = null;
+        LogoutState.Empty();
     }
 }

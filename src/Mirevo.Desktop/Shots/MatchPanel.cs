@@ -21,7 +21,7 @@ sealed class MatchPanel : Component
         var canvas = new RectNode("canvas", Node) { Layer = Layers.UI }.Add<Canvas>();
         (canvas.Mode, canvas.SortOrder) = (CanvasMode.Overlay, Height);
         var board = new RectNode("board", canvas.Node) { Layer = Layers.UI, AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1),
-            SizeDelta = new(330, 232), AnchoredPosition = new(8, -8) };
+            SizeDelta = new(330, 200), AnchoredPosition = new(8, -64) };
         board.Add<Image>().Color = new Color(0, 0, 0, .6f);
         var label = new RectNode("text", board) { Layer = Layers.UI };
         label.Fill(8, 4, 8, 4);
@@ -78,6 +78,6 @@ sealed class MatchPanel : Component
             _lines.Append(
                 $"{mark} {player.Data.UserName}: {core.current_hp} hp, level {core.current_level}, {core.current_gold} gold, {player.GetBattleCardCount(true)} + {player.GetHandCardCount()} pieces\n");
         }
-        _lines.Append("F5 next phase, F6 pause, F7 gold and items, F8 gifts, F4 hide this");
+        _lines.Append("F5 next phase, F6 pause, F7 gold and items\nF8 gifts, F4 hide this");
     }
 }

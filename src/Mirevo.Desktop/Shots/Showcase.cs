@@ -13,9 +13,8 @@ static class Showcase
     };
 
     public static IEnumerable<string> Names =>
-        _arrangements.Keys.Concat(["match", "fight"]).Concat(Sources.Names("art/scenes", ".scene"))
-            .Concat(Sources.Names("art/models", ".model"))
-        .Concat(Sources.Effects.Names).Concat(FilmShow.Names).Concat(WindowShow.Names).Concat(GalleryWindow.Names);
+        _arrangements.Keys.Concat(["match", "fight"]).Concat(Sources.Names("art/scenes", ".scene")).Concat(Sources.Figures)
+            .Concat(Sources.Effects.Names).Concat(FilmShow.Names).Concat(WindowShow.Names).Concat(GalleryWindow.Names);
 
     /// <returns>The program's exit code.</returns>
     public static int Unknown(string name)

@@ -3,6 +3,7 @@ namespace Mirevo.Desktop;
 /// <summary>Reads figures and scenes directly from the project's source files, so that changes are visible immediately.</summary>
 static class Sources
 {
+    static readonly string[] _figureFolders = ["models", "chests"];
     static readonly Dictionary<string, Node> _templates = [];
 
     static readonly string _root = FindRoot();
@@ -32,18 +33,18 @@ static class Sources
         _effects = null;
     }
 
+    public static IEnumerable<string> Figures => _figureFolders.SelectMany(static folder => Names("art/" + folder, ".model"));
+
     public static IEnumerable<string> Names(string folder, string ending)
         => new FolderSource(_root).List(folder, ending).Select(path => Path.GetFileNameWithoutExtension(path));
 
     /// <param name="name">Can include the star level, such as "h001_c3".</param>
     public static Node? Figure(string name)
     {
-        var parts = name.Split("_c");
-        var star = parts.Length > 1 && int.TryParse(parts[1], out var level) ? level : 1;
-        return new[] { "models",
-            "chests" }.Select(
-                folder =>
-                    Template(name, $"{folder}/{parts[0]}.model", path => FigureTemplate.Build(ModelRecipe.Read(Art, path, star), name)))
+        var end = name.LastIndexOf("_c", StringComparison.Ordinal);
+        var (file, star) = end > 0 && int.TryParse(name[(end + 2)..], out var level) ? (name[..end], level) : (name, 1);
+        return _figureFolders
+            .Select(folder => Template(name, $"{folder}/{file}.model", path => FigureTemplate.Build(ModelRecipe.Read(Art, path, star), name)))
             .FirstOrDefault(template => template != null);
     }
 

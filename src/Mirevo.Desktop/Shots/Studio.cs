@@ -41,12 +41,13 @@ sealed class Studio : IDisposable
         Find("Question")!.Get<InputField>()!.Text = "Who is Kettleburn?";
     }
 
-    /// <summary>Some pages exist only in debug mode.</summary>
-    public static void ShowHelpForDevelopers()
+    /// <summary>The page exists only in debug mode, which would change the next pictures.</summary>
+    public static void ShowMachine()
     {
-        Utility.SavePersistentText("mirevo_debugconfig.txt", "debug=true");
-        DebugConfig.Reload();
+        Debug(true);
         ShowHelp();
+        Click("MenuMachine");
+        Debug(false);
     }
 
     public static void ShowCashier() =>
@@ -68,6 +69,12 @@ sealed class Studio : IDisposable
     {
         if (kind >= LogKind.Error)
             Console.Error.WriteLine(trace ?? text);
+    }
+
+    static void Debug(bool isOn)
+    {
+        Utility.SavePersistentText("mirevo_debugconfig.txt", isOn ? "debug=true" : "");
+        DebugConfig.Reload();
     }
 
     static Node? Find(string name) => Scenes.Roots.Select(root => Below(root, name)).FirstOrDefault(found => found != null);

@@ -22,7 +22,7 @@ public sealed partial class Animator : Component
         public Clip? Clip;
 
         /// <summary>In lengths of the clip.</summary>
-        public float Time;
+        public double Time;
     }
 
     static Animator() => Frame.On(FrameStep.Animators, AdvanceAll);
@@ -67,7 +67,7 @@ public sealed partial class Animator : Component
     internal NameHash Playing => _present.State?.Hash ?? NameHash.None;
 
     /// <summary>A movement that does not loop is over.</summary>
-    internal bool HasEnded => _present.Clip is { Loops: false } && MathF.Abs(_present.Time) >= 1;
+    internal bool HasEnded => _present.Clip is { Loops: false } && Math.Abs(_present.Time) >= 1;
 
     /// <param name="state">0 is the first one. Unknown ones are logged.</param>
     /// <param name="start">In lengths of the clip.</param>
@@ -201,7 +201,7 @@ public sealed partial class Animator : Component
         if (run.State == null)
             return default;
         var length = (run.Clip?.Length ?? 0) / MathF.Max(MathF.Abs(SpeedOf(run.State)), 1e-4f);
-        return new PlayState(run.State.Hash, run.Time, length, run.Clip?.Loops ?? false);
+        return new PlayState(run.State.Hash, (float)run.Time, length, run.Clip?.Loops ?? false);
     }
 
     float SpeedOf(AnimatorState state) => state.Speed is { } factor ? _speed * MathF.Max(state.LeastSpeed, GetFloat(factor, 1)) : _speed;

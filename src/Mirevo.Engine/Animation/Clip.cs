@@ -19,10 +19,10 @@ public sealed class Clip(string name, float length, bool loops, Track[] tracks, 
     /// Seconds into the clip for a time that may lie before its begin or after its end. Running backwards begins at the end.
     /// </summary>
     /// <param name="share">In lengths of the clip.</param>
-    internal float TimeAt(float share)
+    internal float TimeAt(double share)
     {
         if (loops)
-            return (share - MathF.Floor(share)) * length;
-        return Math.Clamp(share < 0 ? 1 + share : share, 0, 1) * length;
+            return (float)(share - Math.Floor(share)) * length;
+        return (float)Math.Clamp(share < 0 ? 1 + share : share, 0, 1) * length;
     }
 }

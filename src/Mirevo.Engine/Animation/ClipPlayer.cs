@@ -17,8 +17,8 @@ public sealed class ClipPlayer : Component
 
     public bool IsPlaying => _playing != null;
 
-    /// <summary>Seconds into the present clip.</summary>
-    public float Time { get; set; }
+    /// <summary>Seconds into the present clip, with all its rounds.</summary>
+    public double Time { get; set; }
 
     public float Speed { get; set; } = 1;
 
@@ -69,7 +69,7 @@ public sealed class ClipPlayer : Component
             _playing = null;
     }
 
-    void Pose(Clip clip, float time)
+    void Pose(Clip clip, double time)
     {
         _poser ??= new Poser(Node);
         _poser.Take(clip, clip.Length > 0 ? clip.TimeAt(time / clip.Length) : 0);

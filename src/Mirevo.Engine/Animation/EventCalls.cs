@@ -11,16 +11,16 @@ static class EventCalls
 
     /// <summary>All that lie in a stretch of time, each once for every time it was passed.</summary>
     /// <param name="from">In lengths of the clip, exclusive unless it is the very start.</param>
-    public static void Fire(Node node, Clip clip, float from, float to)
+    public static void Fire(Node node, Clip clip, double from, double to)
     {
         if (clip.Events.Length == 0 || clip.Length <= 0 || to <= from)
             return;
-        var lastRound = clip.Loops ? (int)MathF.Floor(to) : 0;
-        for (var round = clip.Loops ? (int)MathF.Floor(from) : 0; round <= lastRound; round++)
+        var lastRound = clip.Loops ? (int)Math.Floor(to) : 0;
+        for (var round = clip.Loops ? (int)Math.Floor(from) : 0; round <= lastRound; round++)
         {
             foreach (var call in clip.Events)
             {
-                var at = round + call.Time / clip.Length;
+                var at = round + (double)call.Time / clip.Length;
                 if (at > to || at < from || at == from && from > 0)
                     continue;
                 Call(node, call);

@@ -26,7 +26,7 @@ public sealed partial class FxRun
     {
         ref readonly var speck = ref _specks[index];
         var item = speck.Item;
-        var share = item.Stays ? speck.Age / speck.Life % 1 : speck.Age / speck.Life;
+        var share = (float)(item.Stays ? speck.Age / speck.Life % 1 : speck.Age / speck.Life);
         var size = item.Size.At(share) * speck.Size * Scale / 2;
         var color = ColorOf(item, share, item.Stays ? Appearing(speck.Age) * Fading : 1);
         var place = item.Follows ? speck.Place + Place : speck.Place;

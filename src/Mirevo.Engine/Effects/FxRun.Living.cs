@@ -14,7 +14,7 @@ public sealed partial class FxRun
             if (item.Kind != FxKind.Shot)
                 continue;
             var length = Vector3.Distance(_start, FarEnd);
-            var share = length < 1e-3f || item.Speed.X <= 0 ? 1 : Math.Clamp((Time - item.At) * item.Speed.X * Scale / length, 0, 1);
+            var share = length < 1e-3f || item.Speed.X <= 0 ? 1 : Math.Clamp((float)(Time - item.At) * item.Speed.X * Scale / length, 0, 1);
             Place = Vector3.Lerp(_start, FarEnd, share) + Vector3.UnitY * (4 * item.Arc * Scale * share * (1 - share));
             if (share < 1)
                 continue;
@@ -36,7 +36,7 @@ public sealed partial class FxRun
             for (var i = 0; i < _lines.Length; i++)
                 _lines[i].Done = 0;
         }
-        var now = Time - _round * _recipe.Time;
+        var now = (float)(Time - (double)_round * _recipe.Time);
         for (var i = 0; i < _lines.Length; i++)
         {
             var item = _recipe.Items[i];
@@ -148,7 +148,7 @@ public sealed partial class FxRun
             speck.Speed.Y += item.Gravity * Scale * seconds;
             speck.Speed *= MathF.Exp(-item.Drag * seconds);
             speck.Place += speck.Speed * seconds;
-            speck.Turn += item.Spin * seconds;
+            speck.Turn = (speck.Turn + item.Spin * seconds) % 360;
             if (item.Orbit != 0)
                 speck.Place = Turned(speck.Place, item, float.DegreesToRadians(item.Orbit * seconds));
         }

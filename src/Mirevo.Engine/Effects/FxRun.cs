@@ -23,7 +23,7 @@ public sealed partial class FxRun
     uint _random;
     Vector3 _start, _last, _heading;
     bool _hasArrived, _isStopped;
-    float _stoppedAt;
+    double _stoppedAt;
 
     /// <param name="seed">Two runs of one seed look alike.</param>
     public FxRun(FxLib lib, FxRecipe recipe, uint seed = 1) : this(lib, recipe, seed, 0) { }
@@ -67,7 +67,7 @@ public sealed partial class FxRun
     internal Matrix4x4 SurfaceMatrix { get; set; }
 
     /// <summary>Seconds since it began.</summary>
-    public float Time { get; private set; }
+    public double Time { get; private set; }
 
     public bool IsOver => _count == 0 && (_isStopped || !_recipe.Loops && Time >= _recipe.Time) && !HasBusyChild;
 
@@ -156,7 +156,7 @@ public sealed partial class FxRun
     internal Vector4 BodyColor()
     {
         Vector4 strongest = default;
-        var now = _recipe.Loops ? Time % _recipe.Time : Time;
+        var now = (float)(_recipe.Loops ? Time % _recipe.Time : Time);
         foreach (var item in _recipe.Items)
         {
             if (item.Kind != FxKind.Body || now < item.At)
@@ -180,7 +180,7 @@ public sealed partial class FxRun
         var strongest = 0f;
         foreach (var item in _recipe.Items)
             if (item.Kind == FxKind.Shake && !IsSparing && Time >= item.At && Time < item.At + item.Life.X)
-                strongest = MathF.Max(strongest, item.Amount * (1 - (Time - item.At) / item.Life.X));
+                strongest = MathF.Max(strongest, item.Amount * (1 - (float)(Time - item.At) / item.Life.X));
         foreach (var child in _children)
             if (child.IsBusy)
                 strongest = MathF.Max(strongest, child.Run.Shake());
@@ -188,9 +188,9 @@ public sealed partial class FxRun
     }
 
     /// <summary>What stays goes in this way after the stop: 1 to 0.</summary>
-    float Fading => _isStopped ? Math.Clamp(1 - (Time - _stoppedAt) / _recipe.FadeOut, 0, 1) : 1;
+    float Fading => _isStopped ? Math.Clamp(1 - (float)(Time - _stoppedAt) / _recipe.FadeOut, 0, 1) : 1;
 
-    static float Appearing(float age) => Math.Min(1, age / .06f);
+    static float Appearing(double age) => (float)Math.Min(1, age / .06f);
 
     static IEnumerable<FxChild> ChildrenOf(FxLib lib, FxRecipe recipe, uint seed, int depth)
     {

@@ -13,7 +13,8 @@ struct Speck
     /// <summary>Solids turn about it.</summary>
     public Vector3 Axis;
 
-    public float Age, Life;
+    public double Age;
+    public float Life;
 
     /// <summary>Degrees.</summary>
     public float Turn;

@@ -7,8 +7,9 @@ public static class Plea
 {
     public static unsafe void Show(string text)
     {
+        Terminal.Join();
         Console.Error.WriteLine(text);
-        if (OperatingSystem.IsWindows()) // where the game has no console
+        if (OperatingSystem.IsWindows()) // for who has clicked
             SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Mirevo", text, null);
     }
 }

@@ -144,7 +144,7 @@ public sealed class VideoPlayer : Component
         if (!IsPlaying || Open is not { } film)
             return;
         var before = _time;
-        _time += Engine.Time.UnscaledDelta;
+        _time += Math.Min(Engine.Time.UnscaledDelta, Engine.Time.LongestStep); // it waits for a machine that slept, or a dragged window
         foreach (var sound in film.Sounds)
             if (sound.Time >= before && sound.Time < _time)
                 _voices.Add(Mixer.Game.Play(sound.Sound, MixGroup.Default, _isMuted ? 0 : _volume));

@@ -36,6 +36,16 @@ public class ToolTests : IDisposable
     }
 
     [Fact]
+    public void MillisecondsGoOnAfterWeeks()
+    {
+        var now = 40 * 86400.0;
+        Time.Clock = () => now;
+        var before = Util.mtime;
+        now += 1.5;
+        Assert.Equal(1500, Util.mtime - before);
+    }
+
+    [Fact]
     public void NumbersAndPicks()
     {
         Assert.Equal((10, 3), (MathUtility.Clamp(5, 10, 3), MathUtility.Clamp(12, 10, 3)));

@@ -61,6 +61,24 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(expected < 0 ? default : new Vector4(.25f, .5f, expected % 4 * .25f, expected < 4 ? .5f : 0), Of(thing, _texture));
     }
 
+    /// <summary>Water in the lobby of who never closes the game.</summary>
+    [Fact]
+    public void PicturesOfATextureFollowEachOtherForWeeks()
+    {
+        var thing = Thing();
+        thing.Node.Add<TextureAnimation>().TileX = 4;
+        Time.Scale = 30 * 86400 / Time.LongestStep;
+        _content.Game.Run(1, Time.LongestStep);
+        Time.Scale = 1;
+        var shown = new HashSet<Vector4>();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            _content.Game.Run(1, 1 / 60f);
+            shown.Add(Of(thing, _texture));
+        }
+        Assert.Equal(4, shown.Count);
+    }
+
     [Fact]
     public void AGridWithoutColumnsIsTheWholeTexture()
     {

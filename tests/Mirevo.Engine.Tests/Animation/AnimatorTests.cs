@@ -105,6 +105,22 @@ public class AnimatorTests
         Assert.Equal(.5f, _animator.Next.Length);
     }
 
+    /// <summary>In the lobby of who never closes the game.</summary>
+    [Fact]
+    public void FiguresMoveAsEvenlyAfterWeeks()
+    {
+        const float Weeks = 30 * 86400;
+        using var game = new Game();
+        var player = new Node("banner").Add<ClipPlayer>();
+        _ = new Node("arm", player.Node);
+        player.Add(new Clip("wave", 1, loops: true, [new Track("arm", Channel.PositionX, [(0, 0), (1, 1)])], []));
+        player.Play();
+        player.Time = Weeks;
+        _animator.Advance(Weeks);
+        game.Run(30, 1 / 60f);
+        Assert.All([_animator.Node, player.Node], static node => Assert.Equal(.5f, node.Find("arm")!.LocalPosition.X, .01f));
+    }
+
     [Fact]
     public void FadesMixTheirPoses()
     {

@@ -173,6 +173,24 @@ public class FxTests
         }
     }
 
+    /// <summary>One spark each second, as on the first day.</summary>
+    [Fact]
+    public void AnEffectRepeatsItselfForWeeks()
+    {
+        var lib = Read("effect a loop time 1\nemit spark life .2");
+        var run = new FxRun(lib, lib.Get("a"));
+        run.Start(Vector3.Zero, Vector3.UnitZ);
+        run.Step(30 * 86400);
+        var born = 0;
+        for (var frame = 0; frame < 180; frame++)
+        {
+            var before = run.Count;
+            run.Step(1 / 60f);
+            born += Math.Max(0, run.Count - before);
+        }
+        Assert.Equal(3, born);
+    }
+
     /// <summary>A coin that has reached the purse fades there, although its node lies where it came from.</summary>
     [Fact]
     public void WhatHasFlownStaysWhereItArrived()

@@ -71,11 +71,12 @@ public partial class UILogin : UIMenu<UILogin>
 
     protected override void OnUninitialize() => PlayMusic(false);
 
-    /// <summary>Runs one frame after the window opened.</summary>
+    /// <summary>Runs one frame after the window opened. A picture of it alone logs nobody in.</summary>
     protected override void HookStart()
     {
         ImgMask?.Node.SetActive(false);
-        LoginState.Instance.ProcessLogin();
+        if (LoginState.IsInstanceActive)
+            LoginState.Instance.ProcessLogin();
     }
 
     public void RefreshVersion() =>

@@ -14,10 +14,7 @@ public class LogoutState : GameStateSingleton<LogoutState>
     {
         try
         {
-            ForgetPlayer();
-            CloseWindows();
-            HallConnector.Instance.ClearSession();
-            PlayerData.Logout();
+            Empty();
             if (arg is true)
                 TakeNewResources();
             FunctionSkip.ListSkipName.Clear();
@@ -31,6 +28,15 @@ public class LogoutState : GameStateSingleton<LogoutState>
     }
 
     public override void OnLeaveState() { }
+
+    /// <summary>Nothing of the player is left.</summary>
+    public static void Empty()
+    {
+        ForgetPlayer();
+        CloseWindows();
+        HallConnector.Instance.ClearSession();
+        PlayerData.Logout();
+    }
 
     static void ForgetPlayer()
     {

@@ -7,8 +7,11 @@ sealed class HudSamples : WindowSamples
         [nameof(UIBattleSettings)] = UIBattleSettings.OpenUI,
         [nameof(UIBattlePlayerCatchMate)] = static () => SceneObjectPoolMgr.Alloc<UIBattlePlayerCatchMate>(Canvas())?.Initialize(false),
 
-        // Without the places on a board there is nothing to see of these.
+        // These need a board with its pieces: "match" and "match-team" show them.
+        ["UIBattleMirevo"] = static () => { },
+        ["UIBattleMirevoTeam"] = static () => { },
         [nameof(UIChessmanPresenterPanel)] = static () => { },
         [nameof(UITeamChessmanPresenterPanel)] = static () => { },
+        [nameof(UIBattleSellArea)] = static () => { },
     };
 }

@@ -32,8 +32,8 @@ public static partial class Util
 
     public static long LastSyncPassSec => (long)LastSyncPassTime;
 
-    /// <summary>Milliseconds since program start, independent of all clocks.</summary>
-    public static int mtime => (int)(Time.Real * 1000);
+    /// <summary>Milliseconds since program start, independent of all clocks. Starts over after weeks: only differences count.</summary>
+    public static int mtime => (int)(long)(Time.Real * 1000);
 
     public static void SetSvrUtcTime(long svrUtcTime)
     {

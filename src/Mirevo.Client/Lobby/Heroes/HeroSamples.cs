@@ -10,7 +10,7 @@ sealed class HeroSamples : WindowSamples
         {
             ConfigManagerProcessor.LoadAllConfig();
             ChessCardResManager.Instance.GetDatatsByQulityByRaceByProfessions(qulity: 4, race: 0, professions: 0, out var best, lv: 1);
-            FormationRecommendManager.Instance.DicChessEquip[(int)best[0].OneStarId] = [6009, 6014, 6030];
+            FormationRecommendManager.Instance.DicChessEquip[(int)best[0].OneStarId] = [6012, 6014, 6030];
             UIHallPicBookHeroPanel.ShowUI(new ShowHeroCardItemData { ListChessRes = best, CurCardRes = best[0] });
         },
         ["UIHallPicBookHeroPanel.Skins"] = static () =>

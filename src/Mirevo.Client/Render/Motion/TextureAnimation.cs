@@ -20,7 +20,7 @@ public class TextureAnimation : Component
     public AnimWrapType WrapType = AnimWrapType.Loop;
 
     Renderer? _renderer;
-    float _t;
+    double _t;
 
     int Tiles => Math.Max(1, TileX * TileY);
 
@@ -57,6 +57,6 @@ public class TextureAnimation : Component
             return 0;
         var count = FrameCount > 0 ? FrameCount : Tiles;
         var share = _t / AnimTime;
-        return share >= 1 && WrapType == AnimWrapType.Clamp ? count - 1 : (int)((share - MathF.Floor(share)) * count);
+        return share >= 1 && WrapType == AnimWrapType.Clamp ? count - 1 : (int)((share - Math.Floor(share)) * count);
     }
 }

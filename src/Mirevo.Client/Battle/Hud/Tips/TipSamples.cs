@@ -4,17 +4,15 @@ namespace Mirevo.Client.Battle;
 
 sealed class TipSamples : WindowSamples
 {
+    const uint Hero = 110012;
+
     public override Dictionary<string, Action> All => new()
     {
         [nameof(UIPopupChessTips)] = () =>
         {
-            UIPopupChessTips.OpenUI(Control(-300, 100), new ChessCardData(new ChessCardRes()), UIPopupChessTips.EPopupType.AutoPos,
-                null, false, false, false);
-            var link = UIPopupChessTips.Instance.Get<UILink>()!;
-            foreach (var (name, key) in new[] { ("textTitle", "Common_Prompt"), ("textTitleComment", "NetExp_0"),
-                ("textSkillName", "Common_Yes"), ("textCd", "Common_No") })
-                link.Get<Text>(name).Content = Text(key);
-            link.Get<Text>("textSm").Content = LongText;
+            ConfigManagerProcessor.LoadAllConfig();
+            UIPopupChessTips.OpenUI(Control(-300, 100), new(BattleChessCardResManager.Instance.GetResById(Hero)),
+                UIPopupChessTips.EPopupType.AutoPos, null, false, false, false);
         },
         [nameof(UIPopupEquipTips)] = static () => Scheduler.Instance.StartRoutine(ShowItem()),
         [nameof(UIPopupBuffTipView)] = () =>
