@@ -29,7 +29,8 @@ public sealed class ScriptTests : IDisposable
             File.Copy(Path.Combine(Repository.Root, file), _folder["project/" + file]);
         File.WriteAllText(_folder["project/src/a.cs"], "");
         File.WriteAllText(_folder["programs/dotnet"], Compiler);
-        File.SetUnixFileMode(_folder["programs/dotnet"], UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(_folder["programs/dotnet"], UnixFileMode.UserRead | UnixFileMode.UserExecute);
         File.CreateSymbolicLink(_folder["my games/mirevo"], _folder["project/play"]);
     }
 
