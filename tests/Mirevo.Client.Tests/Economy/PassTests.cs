@@ -171,10 +171,10 @@ public sealed class PassTests : IDisposable
         UIBuyPassport.ShowUI(BattlePassportType.Advance_Segment);
         _lobby.Run(1);
         var window = UIBuyPassport.Instance;
+        var frame = window.UIDrag.RectNode;
+        Span<Vector3> corners = stackalloc Vector3[4];
         foreach (var card in window.ui_animation.Tabs)
         {
-            var frame = window.UIDrag.RectNode;
-            Span<Vector3> corners = stackalloc Vector3[4];
             card.GetWorldCorners(corners);
             foreach (var corner in corners)
                 Assert.InRange(frame.PointToLocal(corner).X, frame.Rect.Min.X, frame.Rect.Max.X);
