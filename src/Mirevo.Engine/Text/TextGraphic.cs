@@ -111,7 +111,7 @@ public abstract class TextGraphic : Graphic
         var top = rect.Top - (rect.Height - _layout.Size.Y) * _align.Share(Axis.Vertical);
         foreach (var line in _layout.Lines)
         {
-            if (index >= line.End && line.End < _content.Length || index > line.End)
+            if (index >= line.End && !IsLast(line))
                 continue;
             var left = rect.X + (rect.Width - line.Width) * _align.Share(Axis.Horizontal);
             var x = index < line.End
@@ -130,7 +130,7 @@ public abstract class TextGraphic : Graphic
         var down = rect.Top - (rect.Height - _layout.Size.Y) * _align.Share(Axis.Vertical) - point.Y;
         foreach (var line in _layout.Lines)
         {
-            if (down > line.Top + line.Height && line.End < _content.Length)
+            if (down > line.Top + line.Height && !IsLast(line))
                 continue;
             var x = point.X - rect.X - (rect.Width - line.Width) * _align.Share(Axis.Horizontal);
             for (var i = line.First; i < line.End; i++)
@@ -165,6 +165,9 @@ public abstract class TextGraphic : Graphic
         MarkVertices();
         MarkLayout();
     }
+
+    /// <summary>Behind a break at the very end there is one more, without letters.</summary>
+    bool IsLast(in TextLine line) => line == _layout.Lines[^1];
 
     void Arrange()
     {

@@ -69,11 +69,11 @@ sealed partial class TextLayout
         for (var i = first; i < end; i++)
         {
             ref var letter = ref _letters[i];
-            if (letter.Kind is LetterKind.Hidden or LetterKind.Break)
-                continue;
             if (i > first)
                 x += letter.Kerning;
             letter.X = x;
+            if (letter.Kind is LetterKind.Hidden or LetterKind.Break)
+                continue;
             x += letter.Advance;
         }
     }

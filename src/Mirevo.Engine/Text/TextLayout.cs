@@ -135,12 +135,10 @@ sealed partial class TextLayout
         for (var i = 0; i < _text.Length; i++)
         {
             ref var letter = ref _letters[i];
+            letter.X = x; // the caret may stand there
             if (letter.Kind == LetterKind.Break)
-            {
                 EndLine(i + 1);
-                continue;
-            }
-            if (letter.Kind == LetterKind.Hidden)
+            if (letter.Kind is LetterKind.Break or LetterKind.Hidden)
                 continue;
             if (i > first && LineBreaks.CanPart(_text[i - 1], _text[i]))
                 canPartAt = i;
@@ -204,12 +202,12 @@ sealed partial class TextLayout
         for (var i = 0; i < end - first; i++)
         {
             ref var letter = ref _letters[first + _order[i]];
+            letter.X = x;
             if (letter.Kind == LetterKind.Hidden)
                 continue;
             if (WritingOrder.Mirrored(letter.Character) is var other && other != letter.Character)
                 letter.Glyph = _format.Font.Face((letter.Style & FontStyle.Bold) != 0)
                     .Find(WritingOrder.IsTurned(_order[i]) ? other : letter.Character);
-            letter.X = x;
             x += letter.Advance;
         }
     }

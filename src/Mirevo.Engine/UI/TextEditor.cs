@@ -28,6 +28,8 @@ sealed class TextEditor
     public void MoveTo(int place, bool keepsSelection)
     {
         Caret = Math.Clamp(place, 0, Text.Length);
+        if (Caret > 0)
+            Caret = After(Before(Caret)); // a click or a joined letter may lead into a character
         if (!keepsSelection)
             Anchor = Caret;
     }
@@ -37,10 +39,10 @@ sealed class TextEditor
     public void SelectWord()
     {
         var (start, end) = (Caret, Caret);
-        while (start > 0 && char.IsLetterOrDigit(Text[start - 1]))
-            start--;
-        while (end < Text.Length && char.IsLetterOrDigit(Text[end]))
-            end++;
+        while (start > 0 && Before(start) is var before && char.IsLetterOrDigit(Text, before))
+            start = before;
+        while (end < Text.Length && char.IsLetterOrDigit(Text, end))
+            end = After(end);
         (Anchor, Caret) = (start, end);
     }
 

@@ -193,6 +193,35 @@ public class ControlTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("Hello 😀", 6, 1, 0)]
+    [InlineData("Hello\n", 5, -1, -1)]
+    public void TheCaretStandsBehindTheLastCharacter(string text, int before, int right, int up)
+    {
+        var shown = Stage.Add("text", _stage.Root, 0, 0, 280, 90).Add<Text>();
+        shown.Content = text;
+        var (from, to) = (shown.PlaceOf(before), shown.PlaceOf(text.Length));
+        Assert.Equal((right, up), (MathF.Sign(to.X - from.X), MathF.Sign(to.Y - from.Y)));
+        Assert.Equal(text.Length, shown.IndexAt(to + Vector2.One));
+    }
+
+    /// <summary>The second half of such a character changes the colour of the first.</summary>
+    [Fact]
+    public void AClickNeverLeadsIntoACharacter()
+    {
+        var node = Stage.AddTarget("field", _stage.Root, 0, 0, 300, 40);
+        var field = node.Add<InputField>();
+        field.TextControl = Stage.Add("text", node, 0, 0, 280, 30).Add<Text>();
+        var left = field.TextControl.RectNode.Rect.X;
+        field.Text = "👩🏽";
+        for (var x = 0; x < 60; x++)
+        {
+            _stage.Click(left + x, 0);
+            _stage.Game.Run(40); // or it would be a double click
+            Assert.Contains(field.Caret, (int[])[0, 4]);
+        }
+    }
+
     [Fact]
     public void AProposedTextIsReplacedByWhatIsTypedAfterTheFirstClick()
     {
