@@ -61,6 +61,9 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     public LineMode LineMode { get => _lineMode; set => _lineMode = value; }
     public bool ReadOnly { get => _readOnly; set => _readOnly = value; }
 
+    /// <summary>What the field doesn't take besides. It is asked about each character as people see it, joined ones whole.</summary>
+    public Predicate<string>? Refuses { get; set; }
+
     /// <summary>The first click marks everything, because most players replace the proposed text.</summary>
     public bool SelectsAll { get => _selectsAll; set => _selectsAll = value; }
 
@@ -179,6 +182,6 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     {
         if (_characterLimit > 0)
             room = Math.Min(room, _characterLimit);
-        return InputRules.Filter(typed, _contentType, isSingleLine: _lineMode == LineMode.Single, room);
+        return InputRules.Filter(typed, _contentType, isSingleLine: _lineMode == LineMode.Single, room, Refuses);
     }
 }

@@ -7,14 +7,14 @@ namespace Mirevo.Engine;
 static class InputRules
 {
     /// <param name="room">How much longer the text may become. Joined characters come whole or not at all.</param>
-    public static string Filter(string typed, ContentType type, bool isSingleLine, int room)
+    public static string Filter(string typed, ContentType type, bool isSingleLine, int room, Predicate<string>? refuses = null)
     {
         var taken = new StringBuilder(typed.Length);
         var elements = StringInfo.GetTextElementEnumerator(typed);
         while (room > 0 && elements.MoveNext())
         {
             var element = elements.GetTextElement();
-            if (!Accepts(element, type, isSingleLine))
+            if (!Accepts(element, type, isSingleLine) || refuses?.Invoke(element) == true)
                 continue;
             room -= element.Length;
             if (room >= 0)

@@ -117,6 +117,40 @@ public sealed class ChatRowTests : IDisposable
         static int Count() => LobbyGame.Asked.Count(static asked => asked.PlayersStatusInfo?.Ids.Contains("PIM") == true);
     }
 
+    /// <summary>Or Enter tells everybody what was meant for one.</summary>
+    [Fact]
+    public void WhatWasBegunStaysWithWhomItWasMeantFor()
+    {
+        UIChat.OpenUI("PIM");
+        var (chat, field) = (UIChat.Instance, UIChat.Instance.Input);
+        field.Text = "for Pim";
+        chat.PrivateChatView.TalkTo("TOM");
+        Assert.Equal("", field.Text);
+        field.Text = "for Tom";
+        UIChat.OpenUI(EChatType.WORLD_CHAT);
+        Assert.Equal("", field.Text);
+        UIChat.OpenUI("PIM");
+        Assert.Equal("for Pim", field.Text);
+
+        chat.SendBtn.Press();
+        field.Text += " and more";
+        chat.PrivateChatView.TalkTo("TOM");
+        Assert.Equal("for Tom", field.Text);
+        HallConnector.Instance.Network.Pretend(CSMsgID.RspChat, new CSRspChat { Content = "for Pim" });
+        Assert.Equal("for Tom", field.Text);
+        chat.PrivateChatView.TalkTo("PIM");
+        Assert.Equal(" and more", field.Text);
+    }
+
+    /// <summary>They would be missing in what arrives.</summary>
+    [Fact]
+    public void TheFieldTakesNoEmoji()
+    {
+        UIChat.OpenUI(EChatType.WORLD_CHAT);
+        UIChat.Instance.Input.Text = "Hi 😀❤️👩‍👩‍👧 谢谢!";
+        Assert.Equal("Hi  谢谢!", UIChat.Instance.Input.Text);
+    }
+
     [Fact]
     public void OpenPhrasesStayWhenSomebodyWrites()
     {

@@ -16,6 +16,9 @@ public abstract class ChatView : Component
     /// <summary>Key of the reason why the player can't write here now; empty if nothing is in the way.</summary>
     public virtual string Obstacle => "";
 
+    /// <summary>Id of whom the player writes to, in private talks.</summary>
+    public virtual string Receiver => "";
+
     /// <summary>Key of the text for a channel in which nobody has said anything.</summary>
     protected virtual string NothingKey => "BattleHud_NoChat";
 

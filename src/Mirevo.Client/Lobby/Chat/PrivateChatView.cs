@@ -15,15 +15,15 @@ public class PrivateChatView : ChatView
 
     public override EChatType Channel => EChatType.PERSONAL_CHAT;
 
-    public override string Obstacle => Talker == "" ? "Chat_NotChatObjct" : "";
+    public override string Obstacle => Receiver == "" ? "Chat_NotChatObjct" : "";
 
-    protected override string NothingKey => Talker == "" ? "Chat_NotChatObjct" : "Chat_SayHello";
+    public override string Receiver => Chat.GetPrivateCurrentTalker()?.UserId ?? "";
+
+    protected override string NothingKey => Receiver == "" ? "Chat_NotChatObjct" : "Chat_SayHello";
 
     protected override Vector2 RoomForControls => new(TalkersWidth, 0);
 
-    protected override List<ChatMsgData> Messages => Chat.GetChatMsgDatas(Channel, Talker);
-
-    static string Talker => Chat.GetPrivateCurrentTalker()?.UserId ?? "";
+    protected override List<ChatMsgData> Messages => Chat.GetChatMsgDatas(Channel, Receiver);
 
     /// <param name="arg">The id of a player; null for whoever wrote last.</param>
     public override void Enter(object? arg)
@@ -46,6 +46,7 @@ public class PrivateChatView : ChatView
     {
         Chat.SetPrivateTo(userId);
         Refill();
+        UIChat.Instance.ShowInput();
     }
 
     protected override void HookWake() => CellItem.SetActive(false);
@@ -54,7 +55,7 @@ public class PrivateChatView : ChatView
     {
         When(Chat.PrivateChatMsgDlg, message =>
         {
-            if (Talker != "" && (message.UserId == Talker || message.ReceiverId == Talker))
+            if (Receiver is { Length: > 0 } talker && (message.UserId == talker || message.ReceiverId == talker))
                 NewChatMsg(message);
         });
         Follow(ShowTalkers, Chat.ChatStateDlg, FriendsDataMgr.Instance.OnFriendDataChange, PlayerInfoManager.Instance.OnPlayerStatusChange,
@@ -62,7 +63,7 @@ public class PrivateChatView : ChatView
     }
 
     protected override void Send(SendChatData line, Action<bool> ended) =>
-        Chat.ReqSendChat(line with { ReceiverId = Talker }, ended: ended);
+        Chat.ReqSendChat(line with { ReceiverId = Receiver }, ended: ended);
 
     void ShowTalkers()
     {

@@ -15,6 +15,7 @@ public partial class UIChat
     /// <summary>Copied for each emote and phrase.</summary>
     public ChatChoice ExpressionTemplate, ShortcutTemplate;
 
+    Drafts _drafts;
     int _shownCd = -1;
 
     /// <summary>Something is on its way, and nobody knows yet whether it arrives.</summary>
@@ -30,8 +31,23 @@ public partial class UIChat
         ShieldText.Content = reason == "" ? "" : Localization.GetText(reason);
     }
 
+    /// <summary>To whom the player writes now, and what was begun there.</summary>
+    public void ShowInput()
+    {
+        var isInvitation = _view == InviteChatView;
+        InputParent.SetActive(!isInvitation);
+        InviteBtn.Node.SetActive(isInvitation);
+        ShowObstacle();
+        Choose(null);
+        _drafts.Show((_view!.Channel, _view.Receiver));
+        if (_view.Obstacle == "" && !isInvitation)
+            Input.Focus();
+    }
+
     void InitInput()
     {
+        _drafts = new Drafts(Input);
+        Input.Refuses = static character => Util.RemoveEmoji(character) != character;
         Input.CharacterLimit = (int)(CfgDataMgr.Instance.CommonCfgInfo?.ChatMsgMaxLen ?? 0);
         Input.OnSubmit.Add(_ => OnSend());
         SendBtn.OnClick.Add(OnSend);
@@ -47,17 +63,6 @@ public partial class UIChat
         Choose(null);
     }
 
-    void ShowInput()
-    {
-        var isInvitation = _view == InviteChatView;
-        InputParent.SetActive(!isInvitation);
-        InviteBtn.Node.SetActive(isInvitation);
-        ShowObstacle();
-        Choose(null);
-        if (_view is { Obstacle: "" } && !isInvitation)
-            Input.Focus();
-    }
-
     void ShowWait()
     {
         var left = _view is null ? 0 : Chat.GetChatRefreshTime(_view.Channel);
@@ -70,13 +75,8 @@ public partial class UIChat
 
     void OnSend()
     {
-        var typed = Input.Text;
-        var text = Util.RemoveRichTextChar(Util.RemoveBlank(Util.RemoveEmoji(typed)));
-        Say((view, ended) => view.OnSendMsg(text, ended), () =>
-        {
-            if (Input.Text.StartsWith(typed, StringComparison.Ordinal)) // the player may have gone on meanwhile
-                Input.Text = Input.Text[typed.Length..];
-        });
+        var text = Util.RemoveRichTextChar(Util.RemoveBlank(Util.RemoveEmoji(Input.Text)));
+        Say((view, ended) => view.OnSendMsg(text, ended), _drafts.Sending());
         Input.Focus();
     }
 
