@@ -71,6 +71,36 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal("PIM", chosen?.UserId);
     }
 
+    /// <summary>Or a click on the button beside one hits the other. Who opens the group anew finds those first who can play.</summary>
+    [Fact]
+    public void FriendsKeepTheirPlacesWhileOneLooksAtThem()
+    {
+        var network = HallConnector.Instance.Network;
+        network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["PIM"] = true, ["TOM"] = true } });
+        SetStatus("PIM", PLAYERSTATUS.Hall);
+        SetStatus("TOM", PLAYERSTATUS.Pvp);
+        UIHallSocialPanel.OpenUI(UIToolBar.Instance.Node);
+        var panel = UIHallSocialPanel.Instance;
+        panel.OnExpandClicked(GroupType.Follow);
+        Assert.Equal(["PIM", "TOM"], Shown());
+
+        SetStatus("PIM", PLAYERSTATUS.Pvp);
+        SetStatus("TOM", PLAYERSTATUS.Hall);
+        network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["ANN"] = true, ["PIM"] = true, ["TOM"] = true } });
+        SetStatus("ANN", PLAYERSTATUS.Hall);
+        panel.RefreshUI();
+        Assert.Equal(["PIM", "TOM", "ANN"], Shown());
+
+        panel.OnExpandClicked(GroupType.Follow);
+        panel.OnExpandClicked(GroupType.Follow);
+        Assert.Equal("PIM", Shown()[^1]);
+
+        string[] Shown() => [.. panel.FriendsScrollView.ItemsParams.Cast<SocialEntry>().Select(static entry => entry.UserId)
+            .Where(static id => id != "")];
+
+        static void SetStatus(string id, PLAYERSTATUS status) => PlayerInfoManager.Instance.GetPlayerInfo(id, true)!.Status = status;
+    }
+
     [Fact]
     public void ThePanelDoesNotCoverTheBagThatTheChatLeadsTo()
     {

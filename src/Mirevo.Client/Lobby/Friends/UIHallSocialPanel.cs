@@ -35,6 +35,9 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     readonly List<SocialEntry> _entries = [];
     readonly List<TeamGroupItemView> _teamGroups = [];
     readonly HashSet<GroupType> _open = [];
+
+    /// <summary>Who stands where. Whoever comes online keeps the place, or a click would hit somebody else.</summary>
+    readonly Dictionary<GroupType, List<string>> _places = [];
     Vector3 _originPos;
     MoveType _moveType;
     string _purpose = "";
@@ -123,6 +126,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     {
         if (!_open.Remove(group))
             _open.Add(group);
+        _places.Remove(group);
         AudioManager.PlayEffect(_open.Contains(group) ? "Sound/UI:boxup" : "Sound/UI:boxdown");
         if (group == GroupType.Fans)
             FriendsDataMgr.Instance.ClearNewTabByType(FRIENDTYPE.Fans);
@@ -160,6 +164,7 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         FilterInputField.OnChanged.Add(text =>
         {
             ClearFilterBtn.SetActive(text != "");
+            _places.Remove(GroupType.Filter);
             RefreshUI();
         });
         FriendsAndTeam.TabClickEvent.Add(tab =>
@@ -273,16 +278,21 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
         var isOpen = _open.Contains(group);
         _entries.Add(new SocialEntry(group, "", title, isOpen));
         if (isOpen)
-            foreach (var id in ids)
-                _entries.Add(new SocialEntry(group, id));
+            ListPlayers(group, ids);
+    }
+
+    void ListPlayers(GroupType group, List<string> ids)
+    {
+        var places = _places[group] = [.. _places.GetValueOrDefault(group, []).Intersect(ids).Union(ids)];
+        foreach (var id in places)
+            _entries.Add(new SocialEntry(group, id));
     }
 
     void ListFound(string name)
     {
         var known = FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Follow)
             .Union(FriendsDataMgr.Instance.GetSortedFriendIdsByType(FRIENDTYPE.Fans));
-        foreach (var id in known)
-            if (PlayerInfoManager.Instance.GetPlayerInfo(id)?.UserName.Contains(name, StringComparison.OrdinalIgnoreCase) == true)
-                _entries.Add(new SocialEntry(GroupType.Filter, id));
+        ListPlayers(GroupType.Filter, [.. known.Where(id =>
+            PlayerInfoManager.Instance.GetPlayerInfo(id)?.UserName.Contains(name, StringComparison.OrdinalIgnoreCase) == true)]);
     }
 }
