@@ -44,6 +44,25 @@ public class SignInTests
         RESULT Take() => client.Ask(CSMsgID.ReqDaySign, new() { DaySign = new() }).ErrCode;
     }
 
+    /// <summary>Clients tick the gift of a day on which one was taken, so it has to be that one.</summary>
+    [Fact]
+    public void WhoTravelsWestOverMidnightSeesTheGiftThatWasTaken()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        Assert.Equal((1, RESULT.Success), Visit(hoursAhead: 8));
+        Assert.Equal((2, RESULT.Success), Visit(hoursAhead: 8, hoursLater: 5));
+        Assert.Equal((2, RESULT.AwardsBeGotten), Visit(hoursAhead: 0));
+        Assert.Equal((3, RESULT.Success), Visit(hoursAhead: 0, hoursLater: 24));
+
+        (int Gift, RESULT) Visit(int hoursAhead, int hoursLater = 0)
+        {
+            server.Clock.Sleep(hoursLater * 3600);
+            server.Clock.Offset = TimeSpan.FromHours(hoursAhead);
+            using var client = server.Connect("anna", out var login);
+            return ((int)login.SignData.TodayAwardDay, client.Ask(CSMsgID.ReqDaySign, new() { DaySign = new() }).ErrCode);
+        }
+    }
+
     [Fact]
     public void TheAlmanacStaysForTheDayAndSharedPicturesAreCounted()
     {

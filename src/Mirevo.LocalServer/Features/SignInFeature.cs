@@ -29,8 +29,6 @@ sealed class SignInFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
         var save = account.Save;
         var old = save.SignIn ?? new();
         var day = save.SignIn = new CSDTSignData { TodayAwardDay = Math.Max(1, old.TodayAwardDay) };
-        if (old.SignList.LastOrDefault()?.AwardDay == old.TodayAwardDay && tables.DayGifts.Datas.Count > 0)
-            day.TodayAwardDay = old.TodayAwardDay % (uint)tables.DayGifts.Datas.Count + 1;
         if (save.SignInMonth == Month)
         {
             day.SignList.Add(old.SignList);
@@ -38,12 +36,15 @@ sealed class SignInFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
             day.ShareCount = old.ShareCount;
         }
         save.SignInMonth = Month;
+        // Whoever has travelled west has this day once more, and its gift already.
+        if (old.SignList.LastOrDefault()?.AwardDay == old.TodayAwardDay && !IsTaken(day, save.LastDay) && tables.DayGifts.Datas.Count > 0)
+            day.TodayAwardDay = old.TodayAwardDay % (uint)tables.DayGifts.Datas.Count + 1;
     }
 
     RESULT SignIn(Account account, CSReqDaySign request, CSRspDaySign response)
     {
         var day = account.Save.SignIn;
-        if (tables.DayGifts.Datas.FirstOrDefault(row => row.Day == day.TodayAwardDay) is not { } gift || IsTaken(account.Save))
+        if (tables.DayGifts.Datas.FirstOrDefault(row => row.Day == day.TodayAwardDay) is not { } gift || IsTaken(day, account.Save.LastDay))
             return RESULT.AwardsBeGotten;
         // The player's day ends a moment after midnight.
         var latest = Calendar.EndOf(account.Save.LastDay, clock);
@@ -81,5 +82,5 @@ sealed class SignInFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
 
     static bool IsEarned(CSDTSignData day, MonthShareAward gift) => day.ShareCount >= gift.Count && !day.ShareAward.Contains(gift.Count);
 
-    bool IsTaken(LocalSave save) => save.SignIn.SignList.Any(sign => Calendar.DayOf(sign.Day, clock) == save.LastDay);
+    bool IsTaken(CSDTSignData signed, long day) => signed.SignList.Any(sign => Calendar.DayOf(sign.Day, clock) == day);
 }
