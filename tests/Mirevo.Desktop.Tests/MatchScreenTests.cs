@@ -96,6 +96,23 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal(Localization.GetText("Result_Place", 4u), title.Content);
     }
 
+    /// <summary>The crown falls onto the title, and the results may open again before it lies there.</summary>
+    [Fact]
+    public void TheCrownLiesOnTheTitleInTheEnd()
+    {
+        new ResultSamples().All[nameof(UICombatSettlementOne)]();
+        var page = Scenes.Roots.SelectMany(static root => root.GetAllBelow<UIHallCombatSettlement>()).Single();
+        var place = page.winner.AnchoredPosition;
+        for (var time = 0; time < 2; time++)
+        {
+            page.EndFlight();
+            _lobby.Run(.2f);
+            Assert.NotEqual(place, page.winner.AnchoredPosition);
+        }
+        _lobby.Run(2);
+        Assert.Equal((place, true), (page.winner.AnchoredPosition, page.winner.ActiveInTree));
+    }
+
     /// <summary>What the server says about the seats is there two frames later.</summary>
     [Fact]
     public void SeatsChangeAtOnce()

@@ -6,7 +6,7 @@ namespace Mirevo.Desktop;
 static class MatchShow
 {
     const string Name = "match", InPairs = "match-team", Melee = "match-melee", ForMoney = "match-money",
-        Training = "match-training", Watched = "match-watch";
+        Training = "match-training", Watched = "match-watch", Lesson = "match-lesson";
     const uint FirstHead = 12001;
 
     /// <summary>Nothing is left to show: there is no lobby to return to.</summary>
@@ -14,15 +14,15 @@ static class MatchShow
 
     /// <param name="name">
     /// "match", "match-team" for one in pairs, "match-melee" for one with a special rule, "match-money" for one that is played for money,
-    /// "match-training" for one in which nobody buys experience, "match-watch" for one that is only watched, "match:7" for the match that
-    /// always takes the same course, "match:7@4.3" for the third phase of its fourth round, or "match:7@still" for one that waits with the
-    /// first cards until F6 is pressed.
+    /// "match-training" for one in which nobody buys experience, "match-watch" for one that is only watched, "match-lesson" for the
+    /// tutorial, "match:7" for the match that always takes the same course, "match:7@4.3" for the third phase of its fourth round, or
+    /// "match:7@still" for one that waits with the first cards until F6 is pressed.
     /// </param>
     /// <returns>False if it is something else.</returns>
     public static bool Build(string name)
     {
         var (parts, moment) = (name.Split('@')[0].Split(':', 2), name.Split('@').ElementAtOrDefault(1));
-        if (parts[0] is not (Name or InPairs or Melee or ForMoney or Training or Watched))
+        if (parts[0] is not (Name or InPairs or Melee or ForMoney or Training or Watched or Lesson))
             return false;
         if (parts.Length > 1 && int.TryParse(parts[1], out var seed))
             MatchEnvironment.Seed = () => seed;
@@ -55,6 +55,7 @@ static class MatchShow
         ConfigManagerProcessor.LoadAllConfig();
         var match = kind == InPairs
             ? BattleCreateInfo.CreateTeamBattle(0, false, false)
+            : kind == Lesson ? BattleCreateInfo.CreateGuideBattle()
             : BattleCreateInfo.CreateOffline(kind == Melee ? "1" : "", false, false, kind == ForMoney);
         if (kind == InPairs)
             match.PvpMode = PVPMODE.TeamBattle;

@@ -128,6 +128,35 @@ public class CoverTests
         }
     }
 
+    /// <summary>News run for half a minute: whoever looks at his pieces can't wait for their end.</summary>
+    [Fact]
+    public void NewsRunBesideTheSynergies()
+    {
+        using var match = new ShownMatch("match");
+        var place = OnlineState.IsAt[(int)Place.Match];
+        OnlineState.IsAt[(int)Place.Match] = static () => true;
+        try
+        {
+            match.CloseShop();
+            for (var hero = 0; hero < 16; hero++)
+                match.Server.addChessToMap(match.Index, 110013 + 10 * hero, hero % 8, 2 + hero / 8);
+            UIMarquee.Open(new MarqueeData { ShowContent = "A cup begins soon" });
+            match.Run(1);
+            var (news, synergies) = (UIMarquee.Instance.MarqueeTrans.Get<Graphic>()!, UIBattleGroupBuffPanel.Instance.ActiveBuffs);
+            Assert.InRange(synergies.Count, 6, 20);
+            Assert.False(IsFaded(news.Node));
+            Assert.DoesNotContain(synergies, synergy => Overlap(news, synergy.Node.Get<Graphic>()!));
+            UIBattleMirevoPresenter.Instance.SetChessmanInfoActive(true, UIBattleHelper.GetOwnPieces()[0]);
+            match.Run(1);
+            Assert.True(IsFaded(news.Node));
+        }
+        finally
+        {
+            OnlineState.IsAt[(int)Place.Match] = place;
+            UIMarquee.Hide();
+        }
+    }
+
     /// <summary>Whoever is a little late for a button that is only there between fights presses nothing.</summary>
     [Fact]
     public void NothingTakesThePlaceOfTheButtonsThatArrange()

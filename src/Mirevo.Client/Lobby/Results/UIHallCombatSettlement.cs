@@ -31,6 +31,7 @@ public class UIHallCombatSettlement : UIAttach
 
     AttachPages _pages;
     bool _isAway;
+    float _crownPlace;
     WinnerFlight? _flight;
     Routine? _celebration;
     Node? _ribbons;
@@ -54,7 +55,7 @@ public class UIHallCombatSettlement : UIAttach
         UIHallMainPlayer.OpenPage(settlement.Attach, player);
     }
 
-    public override void OnTemplateWake() => _pages = new AttachPages(pointMove);
+    public override void OnTemplateWake() => (_pages, _crownPlace) = (new AttachPages(pointMove), winner.AnchoredPosition.Y);
 
     public void ShowOrHide() => Slide(!_isAway);
 
@@ -188,9 +189,9 @@ public class UIHallCombatSettlement : UIAttach
     void ShowWinner()
     {
         winner.SetActive(true);
-        var place = winner.AnchoredPosition.Y;
-        winner.AnchoredPosition += new Vector2(0, CrownWay);
-        Tween.MoveAnchoredY(winner, place, CrownTime).SetEase(Ease.OutBounce);
+        Tween.KillAll(winner); // it may still be falling
+        winner.AnchoredPosition = new Vector2(winner.AnchoredPosition.X, _crownPlace + CrownWay);
+        Tween.MoveAnchoredY(winner, _crownPlace, CrownTime).SetEase(Ease.OutBounce);
     }
 
     void RemoveRibbons()

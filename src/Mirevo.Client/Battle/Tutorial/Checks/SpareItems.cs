@@ -1,9 +1,10 @@
 namespace Mirevo.Client.Battle;
 
-/// <summary>No more than so many items are left in the warehouse.</summary>
+/// <summary>So many items are left in the warehouse.</summary>
 public class SpareItems : StateCheck
 {
-    public int Most;
+    public int Least, Most = int.MaxValue;
 
-    public override bool IsMet => BattleLogicHelper.HostPlayer is { } host && host.GetBagItemsCound() <= Most;
+    public override bool IsMet =>
+        BattleLogicHelper.HostPlayer is { } host && host.GetBagItemsCound() is var items && items >= Least && items <= Most;
 }

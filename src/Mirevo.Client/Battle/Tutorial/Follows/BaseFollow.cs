@@ -43,6 +43,9 @@ public abstract class BaseFollow : IGuideFollow
     /// <summary>The target moves to something else, as when a card was bought.</summary>
     protected virtual bool IsChanging => false;
 
+    /// <summary>A control in the same row, up to which the mark reaches. Null for the target alone.</summary>
+    protected virtual RectNode? End => null;
+
     /// <summary>What glows meanwhile; null for nothing.</summary>
     protected virtual Node? FigureOf(Node target) => null;
 
@@ -78,8 +81,9 @@ public abstract class BaseFollow : IGuideFollow
             mark.Position = GuidePlaces.OnScreen(target.Position) + OffsetPos * mark.Scale;
             return;
         }
-        mark.Position = control.PointToWorld(new Vector3(control.Rect.Center, 0) + OffsetPos);
+        var way = End is { } end ? end.LocalPosition - control.LocalPosition : default;
+        mark.Position = control.PointToWorld(new Vector3(control.Rect.Center, 0) + way / 2 + OffsetPos);
         if (Margin >= 0 && mark is RectNode frame)
-            frame.SetSize(control.Size + new Vector2(2 * Margin));
+            frame.SetSize(control.Size + Vector2.Abs(way.AsVector2()) + new Vector2(2 * Margin));
     }
 }

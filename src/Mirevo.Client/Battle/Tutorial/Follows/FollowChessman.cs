@@ -10,11 +10,16 @@ public class FollowChessman : BaseFollow
 
     public ChessmanCardState State;
 
+    /// <summary>In the shop, the mark surrounds all of them: they lie side by side.</summary>
+    public bool IsForAll;
+
     protected override bool IsChanging => true;
+
+    protected override RectNode? End => IsForAll ? FindInShop(isFirst: true) : null;
 
     protected override Node? FindTarget() => State switch
     {
-        ChessmanCardState.InShop => FindInShop(),
+        ChessmanCardState.InShop => FindInShop(isFirst: false),
         ChessmanCardState.OnHand => FindOnBench(),
         ChessmanCardState.InBattle => FindOnBoard(),
         _ => null,
@@ -27,15 +32,15 @@ public class FollowChessman : BaseFollow
         _ => null,
     };
 
-    /// <summary>The last one, if there are several.</summary>
-    Node? FindInShop()
+    /// <param name="isFirst">Else the last one, if there are several.</param>
+    RectNode? FindInShop(bool isFirst)
     {
-        if (UIHeroSelectPanel.Instance is not { } shop)
-            return null;
-        for (var i = shop.HeroSelectList.Count - 1; i >= 0; i--)
-            if (shop.HeroSelectList[i] is { Data.IsNotNull: true } card && card.Data.Res!.SheetData.id == EntityResId)
-                return card.Node;
-        return null;
+        RectNode? found = null;
+        if (UIHeroSelectPanel.Instance is { } shop)
+            foreach (var card in shop.HeroSelectList)
+                if (card.Data.IsNotNull && card.Data.Res!.SheetData.id == EntityResId && !(isFirst && found is not null))
+                    found = card.RectNode;
+        return found;
     }
 
     Node? FindOnBench()

@@ -29,7 +29,7 @@ public class GuideHand : Component
         if (_from is null)
             return;
         var time = (float)(Time.UnscaledNow - _begin);
-        if (time < 0 || UIBattleHelper.IsHandFull)
+        if (time < 0 || UIBattleHelper.IsHandFull || !_from.ActiveInTree)
         {
             Look.Alpha = 0;
             return;

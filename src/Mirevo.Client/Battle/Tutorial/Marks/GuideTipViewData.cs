@@ -13,6 +13,9 @@ public class GuideTipViewData
     /// <summary>Where a hand leads what is framed, once the player hesitates. Without it, the hand presses the frame.</summary>
     public RectNode? HandTarget;
 
+    /// <summary>What the hand presses, if several things are framed.</summary>
+    public RectNode? PressTarget;
+
     /// <summary>The background stays when the tip closes.</summary>
     public bool IsRetainBlock;
 

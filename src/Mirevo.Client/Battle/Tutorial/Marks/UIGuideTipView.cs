@@ -128,7 +128,7 @@ public partial class UIGuideTipView : Component
             case GuideTipViewData.GuideWindow.TextTip: Show(Rect_TextWindow, Text_TextContent); break;
             case GuideTipViewData.GuideWindow.Presenter:
                 Show(Rect_PresenterWindow, Text_PresenterContent);
-                Hand.Offer(ImageSwitch_Target.RectTrans, data.HandTarget);
+                Hand.Offer(data.PressTarget ?? ImageSwitch_Target.RectTrans, data.HandTarget);
                 break;
         }
 

@@ -9,7 +9,7 @@ namespace Mirevo.Client.Battle;
 public class GuideNode_ActionTip : GuideNode
 {
     /// <summary>Seconds.</summary>
-    const float Patience = 60, ResumeDelay = 1;
+    const float Patience = 60, ResumeDelay = 1, Absence = .5f;
 
     /// <summary>Shared: the next tip keeps the clock stopped.</summary>
     static Routine? _resumeBattleRoutine;
@@ -20,7 +20,7 @@ public class GuideNode_ActionTip : GuideNode
     /// <summary>Seconds.</summary>
     public float DelayerTime = .2f;
 
-    /// <summary>Without these there is nothing to explain when the step's moment has come.</summary>
+    /// <summary>Without these there is nothing to explain, or nothing more.</summary>
     public List<IGuideCheck> Needs = [];
 
     /// <summary>If all hold before it starts, there is nothing to explain.</summary>
@@ -31,6 +31,9 @@ public class GuideNode_ActionTip : GuideNode
 
     public UINoviceTipConfig? NoviceTipConfig;
     public List<IDateSet> StartUpSets = [], EnterSets = [], LeaveSets = [];
+
+    /// <summary>Bring back what is framed when the player has closed it.</summary>
+    public List<IDateSet> ShowSets = [];
 
     /// <summary>Only what is framed can be pressed while the step runs, and after it.</summary>
     public bool IsEnterBlockActive = true, IsLeaveBlockActive = true;
@@ -48,6 +51,8 @@ public class GuideNode_ActionTip : GuideNode
     Routine? _checks;
     bool _isDone;
 
+    bool HasNeeds => Needs.TrueForAll(static check => check.IsMet);
+
     bool IsPast => Round > 0 && BattleLogicHelper.Context.currentRound > Round;
 
     /// <summary>Whoever lets the computer play isn't asked to do anything.</summary>
@@ -56,6 +61,10 @@ public class GuideNode_ActionTip : GuideNode
     /// <summary>Explained between fights only: a fight that is shown doesn't stop with the clock.</summary>
     bool IsItsMoment => CheckContinuedCondition() && !IsOtherTipOpen
         && (Round == 0 || BattleLogicHelper.Context.currentPhase == ERoundPhase.RP_BUILD_FORMATION);
+
+    /// <summary>What the player is asked to use can be seen, or has only made room for a drag or the camera.</summary>
+    bool IsTargetThere => Tip is not { GuideWindowType: GuideTipViewData.GuideWindow.Presenter, Target.ActiveSelf: false }
+        || UIBattleHelper.IsHandFull || UIBattleMirevoPresenter.Instance is { IsZoomIn: true };
 
     static bool IsOtherTipOpen => UIGuideTipView.Instance is { IsOpen: true, IsWeakTip: false };
 
@@ -101,13 +110,23 @@ public class GuideNode_ActionTip : GuideNode
         if (!_isDone && OverChecks.Count > 0)
         {
             _checks = Guide.StartRoutine(_overCheck.Run(OverChecks));
-            for (var end = Time.UnscaledNow + Patience; !_overCheck.IsOver && !IsPast && !IsAutoPlay && Time.UnscaledNow < end;)
+            var (end, seenAt, isSought) = (Time.UnscaledNow + Patience, Time.UnscaledNow, false);
+            while (!_overCheck.IsOver && !IsPast && !IsAutoPlay && HasNeeds && Time.UnscaledNow < end)
             {
                 if (!CheckContinuedCondition())
                 {
                     Clear();
                     Guide.StartRoutine(Enter(isForceOver: false));
                     yield break;
+                }
+                if (IsTargetThere)
+                    (seenAt, isSought) = (Time.UnscaledNow, false);
+                else if (Time.UnscaledNow > seenAt + Absence)
+                {
+                    if (isSought)
+                        break; // sold, or given away
+                    yield return Change(ShowSets);
+                    (seenAt, isSought) = (Time.UnscaledNow, true);
                 }
                 yield return null;
             }
@@ -165,7 +184,7 @@ public class GuideNode_ActionTip : GuideNode
         _startCheck.Clear();
         while (!IsPast && !IsItsMoment)
             yield return null;
-        _isDone = IsPast || IsAutoPlay || !Needs.TrueForAll(static check => check.IsMet)
+        _isDone = IsPast || IsAutoPlay || !HasNeeds
             || OverChecks.Count > 0 && OverChecks.TrueForAll(static check => check.IsMet);
     }
 
