@@ -79,6 +79,21 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(4, shown.Count);
     }
 
+    /// <summary>Nobody else would ever take it away.</summary>
+    [Theory]
+    [InlineData(.2f)]
+    [InlineData(.7f)]
+    public void WhatFliesToAPieceEndsWithIt(float seconds)
+    {
+        var (notes, piece) = (new Node("notes"), new Node("piece"));
+        notes.Add<TargetMoveEffect>().SetData(flyTime: .5f, standTime: 1, piece);
+        _content.Game.Run((int)(seconds / .02f), .02f);
+        Assert.False(notes.IsDestroyed);
+        piece.DestroyNow();
+        _content.Game.Run(2);
+        Assert.True(notes.IsDestroyed);
+    }
+
     [Fact]
     public void AGridWithoutColumnsIsTheWholeTexture()
     {

@@ -21,11 +21,13 @@ public class TargetMoveEffect : Component
 
     protected override void HookUpdate()
     {
-        if (_target is not { IsDestroyed: false } target)
+        if (_state == State.UN_KNOW)
             return;
-        if (_state == State.FLY)
+        if (_target is not { IsDestroyed: false } target)
+            End(); // the match is over, or the piece is gone
+        else if (_state == State.FLY)
             Fly(target);
-        else if (_state == State.STAND && (_time -= Time.Delta) <= 0)
+        else if ((_time -= Time.Delta) <= 0)
             End();
     }
 
