@@ -40,6 +40,29 @@ public sealed class PictureHintTests : IDisposable
         Assert.Equal(Localization.GetText("Hint_TurnCard"), Hint);
     }
 
+    /// <summary>Whoever reads what one button does may press the next one.</summary>
+    [Theory]
+    [InlineData(nameof(UIHallMall), "imgAddDonuts")]
+    [InlineData(nameof(UIGuildSelectLogo), "FormerLogo")]
+    public void AHintLeavesWhatStandsBesideItsButtonFree(string window, string name)
+    {
+        WindowSamples[] samples = [new MallSamples(), new GuildSamples()];
+        samples.SelectMany(few => few.All).Single(sample => sample.Key == window).Value();
+        _lobby.Run(2);
+        var button = _lobby.Find(name);
+        RestOn(GameContent.MiddleOf(button));
+        Assert.NotNull(Hint);
+        var (hint, row) = (HeightsOf(UIPictureHint.Instance.Body), HeightsOf((RectNode)button));
+        Assert.True(hint.Low >= row.High || hint.High <= row.Low, $"{hint} is beside {row}");
+    }
+
+    static (float Low, float High) HeightsOf(RectNode control)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        control.GetWorldCorners(corners);
+        return (corners[0].Y, corners[2].Y);
+    }
+
     void RestOn(Vector2 place)
     {
         Input.Send(InputEvent.PointerAt(place));

@@ -23,6 +23,6 @@ public sealed class ToastPlaceTests : IDisposable
         UIPopupTips.Show("Copied");
         _lobby.Run(1);
         var toast = UIPopupTips.Instance.Bg.RectNode;
-        Assert.Equal((isLow, 0), (toast.Pivot.Y == 0, CoveredControls.Below(toast)));
+        Assert.Equal((isLow, 0f), (toast.Pivot.Y == 0, CoveredControls.Below(toast)));
     }
 }

@@ -7,13 +7,20 @@ namespace Mirevo.Client.UI;
 /// </summary>
 [ResourceConfig("UI/Templates/Common/UIPictureHint"), AutoCreateSingleton]
 [Until(Stay.Login)]
-public class UIPictureHint : UIPopupBesideTip<UIPictureHint>
+public class UIPictureHint : UIMenu<UIPictureHint>
 {
     const string Key = "Hint_", MoreKey = "Help_";
 
-    /// <summary>The best first.</summary>
-    static readonly eTipsPos[] _sides = [eTipsPos.Auto, eTipsPos.Above, eTipsPos.Below, eTipsPos.Left, eTipsPos.Right];
+    /// <summary>From the button, as others are often not far, and from the edges of the screen.</summary>
+    const float Distance = 8;
 
+    /// <summary>
+    /// The best first: above the button, as others are often beside it, or below. The hint has its own middle over that of the button, or
+    /// begins or ends there.
+    /// </summary>
+    static readonly Vector2[] _places = [new(0, 1), new(0, -1), new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
+
+    public RectNode Body;
     public Text Msg;
 
     RectNode? _target;
@@ -25,8 +32,6 @@ public class UIPictureHint : UIPopupBesideTip<UIPictureHint>
             && (HasCaption(button) ? Find(MoreKey + button.Name) : TextOf(button)) is { } text)
             Instance?.Show(button, text);
     }
-
-    protected override void OnInitialize() => FindPanel("Body");
 
     /// <summary>It goes with the mouse, with any press, and with the picture.</summary>
     protected override void HookUpdate()
@@ -41,11 +46,29 @@ public class UIPictureHint : UIPopupBesideTip<UIPictureHint>
         _target = target;
         Node.SetActive(true);
         Msg.Content = text;
-        PlaceBeside(target, _sides.MinBy(side =>
+        Layout.Now(Body);
+        var (best, least) = (Vector2.Zero, (true, float.MaxValue));
+        foreach (var place in _places)
         {
-            PlaceBeside(target, side);
-            return (Reading.IsBelow(traRoot), CoveredControls.Below(traRoot));
-        }));
+            Place(place);
+            var harm = (Reading.IsBelow(Body), CoveredControls.Below(Body));
+            if (harm.CompareTo(least) < 0)
+                (best, least) = (place, harm);
+            if (least == default)
+                return;
+        }
+        Place(best);
+    }
+
+    /// <param name="place">One of <see cref="_places"/>. Within the screen, whatever it says.</param>
+    void Place(Vector2 place)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        _target!.GetWorldCorners(corners);
+        var button = Rect.Between(RectNode.PointToLocal(corners[0]).AsVector2(), RectNode.PointToLocal(corners[2]).AsVector2());
+        var (half, screen) = (Body.Size / 2, RectNode.Rect);
+        var (way, reach) = (new Vector2(half.X, button.Height / 2 + Distance + half.Y), half + new Vector2(Distance));
+        Body.AnchoredPosition = Vector2.Clamp(button.Center + place * way, screen.Min + reach, screen.Max - reach);
     }
 
     static string? Find(string key) => Localization.GetTextSimple(key, out var text) ? text : null;

@@ -8,6 +8,9 @@ public abstract partial class UIBubbleTipElement
     /// <summary>How far a bubble may move away from a button among others, and in how many steps.</summary>
     const int Step = 40, Steps = 7;
 
+    /// <summary>Such a part of another button may be hidden before the bubble takes a step.</summary>
+    const float Tolerance = .1f;
+
     RectNode? _parentRect;
     Vector2 _offsetPos;
 
@@ -45,11 +48,11 @@ public abstract partial class UIBubbleTipElement
     {
         var nearest = _parentRect!.PointToLocal(Window.Position);
         var step = MathF.Sign(nearest.Y - InParent(data.FindTargetPos()).Y) * new Vector3(0, Step, 0);
-        var (best, least) = (Window.Position, int.MaxValue);
+        var (best, least) = (Window.Position, float.MaxValue);
         for (var steps = 0; steps < Steps; steps++)
         {
             Window.Position = _parentRect.PointToWorld(nearest + steps * step);
-            if (CoveredControls.Below(Body) + steps is var harm && harm < least)
+            if (CoveredControls.Below(Body) + steps * Tolerance is var harm && harm < least)
                 (best, least) = (Window.Position, harm);
         }
         Window.Position = best;
