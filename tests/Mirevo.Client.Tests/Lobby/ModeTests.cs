@@ -97,6 +97,30 @@ public sealed class ModeTests : IDisposable
         }
     }
 
+    /// <summary>Nobody knows yet what it offers. Whoever has chosen it finds it again.</summary>
+    [Fact]
+    public void ACardAtTheEdgeIsPulledInBeforeItCanBeChosen()
+    {
+        SelfPlayerInfo.PlayerInfo.Level = 9;
+        Modes.SetCurrentMode(PVPMODE.Mirevo);
+        var last = Open();
+        last.OnClickMode();
+        _lobby.Run(2);
+        Assert.Equal((true, PVPMODE.Mirevo), (HallModeSelectState.IsInstanceActive, Modes.CurrentMode));
+        last.OnClickMode();
+        _lobby.Run(1);
+        Assert.Equal((false, PVPMODE.NewPlayerGuide), (HallModeSelectState.IsInstanceActive, Modes.CurrentMode));
+        last = Open();
+        Assert.False(last.Node.GetAbove<UISelectModeGame>()!.Reveal(last.RectNode));
+
+        UISelectModeGameItem Open()
+        {
+            UIHallSelectMode.OpenUI();
+            _lobby.Run(2);
+            return Scenes.Roots.SelectMany(root => root.GetAllBelow<UISelectModeGameItem>()).Last();
+        }
+    }
+
     [Fact]
     public void CardsHaveTheirRulesOnTheBack()
     {

@@ -9,7 +9,10 @@ public class UISelectModeGame : UIAttach
     /// <summary>So that a double click that opened the window doesn't choose a mode, too.</summary>
     const float MaskTime = .3f;
 
-    public Node Content, UIMask;
+    const float ScrollSpeed = 2;
+
+    public ScrollView ScrollView;
+    public Node UIMask;
     public UISelectModeGameItem UIModeItem;
     public UISelectModeMeleeItem UIMeleeItem;
 
@@ -36,14 +39,32 @@ public class UISelectModeGame : UIAttach
         _itemList.Clear();
         foreach (var modes in ModesOf(context.SettingData != null))
         {
-            var card = UIModeItem.Node.Copy(Content).Get<UISelectModeGameItem>()!;
+            var card = UIModeItem.Node.Copy(ScrollView.Content).Get<UISelectModeGameItem>()!;
             card.Node.SetActive(true);
             card.SetModeItem(modes, context);
             _itemList.Add(card);
         }
+        Layout.Now(ScrollView.Content!);
+        // So the cards stand in the middle of a window that has room for them all.
+        ScrollView.Get<LayoutElement>()!.PreferredWidth = ScrollView.Content!.Size.X;
+        Layout.Now(RectNode);
+        if (_itemList.Find(static card => card.IsChosen) is { } chosen)
+            ScrollRectExtension.DragTargetToViewPort(ScrollView, chosen.RectNode, null, speed: 0);
         UIMeleeItem.Node.SetActive(context.SettingData == null); // rooms have its rules as maps
         UIMask.SetActive(true);
         CallLater(Unmask, MaskTime);
+    }
+
+    /// <summary>Pulls a card in that is partly beyond the edge.</summary>
+    /// <returns>False if it is all there.</returns>
+    public bool Reveal(RectNode card)
+    {
+        var view = ScrollView.Viewport;
+        var away = MathF.Abs(view.PointToLocal(card.PointToWorld(new Vector3(card.Rect.Center, 0))).X - view.Rect.Center.X);
+        if (away <= (view.Size.X - card.Size.X) / 2 + 1)
+            return false;
+        ScrollRectExtension.DragTargetToViewPort(ScrollView, card, null, ScrollSpeed);
+        return true;
     }
 
     /// <summary>Those that the player can't play yet come last. Melee has a way of its own.</summary>

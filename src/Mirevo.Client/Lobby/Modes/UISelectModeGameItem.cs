@@ -22,6 +22,8 @@ public class UISelectModeGameItem : UILink
     /// <summary>The mode that is chosen now, if it is on this card.</summary>
     PVPMODE? _chosen;
 
+    public bool IsChosen => _chosen != null;
+
     static ModeMgr Modes => ModeMgr.Instance;
 
     bool IsForBeginners => _mode is PVPMODE.NewPlayer or PVPMODE.NewPlayerGuide;
@@ -117,8 +119,11 @@ public class UISelectModeGameItem : UILink
         OrskUrl.Instance.WebsiteRedPoint();
     }
 
+    /// <summary>What can't be read yet isn't chosen.</summary>
     public void OnClickMode()
     {
+        if (Node.GetAbove<UISelectModeGame>() is { } page && page.Reveal(RectNode))
+            return;
         UnlockModeEffect.SetActive(false);
         if (RefusalOf(_mode) is { } reason)
         {
