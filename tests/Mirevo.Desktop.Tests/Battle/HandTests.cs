@@ -34,6 +34,25 @@ public class HandTests
         Assert.Empty(match.Complaints.Skip(complaints));
     }
 
+    /// <summary>They share a row with the synergies, which can be switched off.</summary>
+    [Fact]
+    public void StarsThatAreAloneStandInTheMiddle()
+    {
+        using var match = new ShownMatch("match");
+        match.Server.addChessToMap(match.Index, Hero, 3, 3);
+        match.Run(1);
+        var stars = UIChessmanInfoShowPresenter.Instance.GetMountView(UIBattleHelper.FindUIChessDataFromXY(3, 3))!.StarView!.Node;
+        var places = new List<float>();
+        foreach (var hasSynergies in (bool[])[true, false, true])
+        {
+            GameSettings.Instance.ChessmanInfoOn = hasSynergies;
+            match.Run(.2f);
+            Assert.True(stars.ActiveInTree);
+            places.Add(stars.LocalPosition.X);
+        }
+        Assert.True(places is [< 0, 0, < 0], string.Join(' ', places));
+    }
+
     [Fact]
     public void APieceWearsItemsUntilItIsFull()
     {

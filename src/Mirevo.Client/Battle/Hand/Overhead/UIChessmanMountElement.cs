@@ -12,6 +12,8 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
     public Node Rect_ButtonPoint;
 
     [Optional] public Node? RecommenPoint, Fx_Recommen;
+
+    /// <summary>Beside the synergies; without any, the stars stand in the middle.</summary>
     public Vector3 StarOffset_Battle, StarOffset_Hand;
 
     bool _totemActive, _starActive, _isSelect;
@@ -82,7 +84,9 @@ public partial class UIChessmanMountElement : UIBattleRoleMountElement
             return;
         if (data.IsVailBattle)
             StarView.Node.SetActive(_starActive && IsPrepare);
-        StarView.Node.LocalPosition = data.IsVailBattle ? StarOffset_Battle : StarOffset_Hand;
+        var place = data.IsVailBattle ? StarOffset_Battle : StarOffset_Hand;
+        var isAlone = TotemView is not { Node.ActiveSelf: true, IdentityToObjDict.Count: > 0 };
+        StarView.Node.LocalPosition = isAlone ? place with { X = 0 } : place;
     }
 
     protected override void OnFreshView(UIChessData cardData)
