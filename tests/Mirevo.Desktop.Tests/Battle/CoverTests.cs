@@ -157,6 +157,21 @@ public class CoverTests
         }
     }
 
+    /// <summary>Players have a hundred thousand of it where nobody says otherwise. Maps for money have rules to read, too.</summary>
+    [Fact]
+    public void TheMoneyOfAMatchHidesNothing()
+    {
+        using var match = new ShownMatch("match-money");
+        match.Until(() => Shop.IsOpen);
+        var rules = Info.Node.GetAllBelow<UIBattleWorkshopGameRuleTips>(includeInactive: true).Single();
+        Assert.Equal("100000", Shop.FobblesMoney.Content);
+        Assert.True(IsLeftOf(Shop.Image_FobblesMoney, Shop.FobblesMoney));
+        Assert.True(IsLeftOf(rules, Info.Button_Pot));
+
+        static bool IsLeftOf(Component one, Component two) =>
+            ShownMatch.SidesOf(one.RectNode).Right <= ShownMatch.SidesOf(two.RectNode).Left;
+    }
+
     /// <summary>Whoever is a little late for a button that is only there between fights presses nothing.</summary>
     [Fact]
     public void NothingTakesThePlaceOfTheButtonsThatArrange()
