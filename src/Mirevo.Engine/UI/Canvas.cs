@@ -126,8 +126,11 @@ public sealed partial class Canvas : Component
     public Vector2 WorldToScreen(Vector3 place)
         => EventCamera is { } seen ? seen.WorldToScreen(place).AsVector2() : place.AsVector2() * ScreenScale + ScreenPixels / 2;
 
-    /// <summary>Lays a root canvas over what its camera sees, at once: windows ask for places in the frame that creates them.</summary>
-    internal void Place()
+    /// <summary>
+    /// Lays a root canvas over what its camera sees, at once: windows ask for places in the frame that creates them. While it is switched
+    /// off it doesn't follow the window.
+    /// </summary>
+    public void Place()
     {
         if (Node is not RectNode rect || !IsRoot || _mode == CanvasMode.World)
             return;

@@ -157,6 +157,57 @@ public class CoverTests
         }
     }
 
+    /// <summary>Sparks would fly over the panel.</summary>
+    [Fact]
+    public void ABannerThatIsHiddenHasNoEffects()
+    {
+        using var match = new ShownMatch("match");
+        match.CloseShop();
+        Appear(match, 0);
+        match.Run(.2f);
+        var sparks = UITopTipWindow.Instance.RoundTipAnim.Node.GetBelow<Particles>(includeInactive: true)!.Node;
+        Assert.True(sparks.ActiveInTree);
+        Views.OpenView(UIMatchRecordPanel.Instance.Node);
+        match.Run(.1f);
+        Assert.False(sparks.ActiveInTree);
+        Views.CloseAllActiveView();
+        match.Run(.1f);
+        Assert.True(sparks.ActiveInTree);
+    }
+
+    [Fact]
+    public void BannersKeepOffTheRulesOfAMap()
+    {
+        using var match = new ShownMatch("match");
+        match.CloseShop();
+        Appear(match, 0);
+        var rules = Info.Node.GetAllBelow<UIBattleWorkshopGameRuleTips>(includeInactive: true).Single();
+        rules.Node.SetActive(true);
+        rules.Window.SetActive(true);
+        match.Run(.1f);
+        Assert.Empty(Seen([UITopTipWindow.Instance.BannerRoot]));
+    }
+
+    /// <summary>It sleeps while the window changes, and would come up behind the panel.</summary>
+    [Fact]
+    public void ATipKnowsItsPlaceInEachWindow()
+    {
+        using var match = new ShownMatch("match");
+        match.CloseShop();
+        Screen.Resize(1024, 768);
+        TipsManager.Debug_ShowTips(11);
+        match.Run(.2f);
+        UIDynamicTips.Instance.CloseTips();
+        match.Run(.5f);
+        Screen.Resize(1334, 750);
+        Views.OpenView(UIMatchRecordPanel.Instance.Node);
+        match.Run(.2f);
+        Assert.False(UIDynamicTips.Instance.HasRoom);
+        Views.CloseAllActiveView();
+        match.Run(.2f);
+        Assert.True(UIDynamicTips.Instance.HasRoom);
+    }
+
     /// <summary>Players have a hundred thousand of it where nobody says otherwise. Maps for money have rules to read, too.</summary>
     [Fact]
     public void TheMoneyOfAMatchHidesNothing()

@@ -47,14 +47,14 @@ public class UIPictureHint : UIMenu<UIPictureHint>
         Node.SetActive(true);
         Msg.Content = text;
         Layout.Now(Body);
-        var (best, least) = (Vector2.Zero, (true, float.MaxValue));
+        var (best, least) = (Vector2.Zero, float.MaxValue);
         foreach (var place in _places)
         {
             Place(place);
-            var harm = (Reading.IsBelow(Body), CoveredControls.Below(Body));
-            if (harm.CompareTo(least) < 0)
+            var harm = CoveredControls.Below(Body) + (Reading.IsBelow(Body) ? 1 : 0); // what is read counts like a button
+            if (harm < least)
                 (best, least) = (place, harm);
-            if (least == default)
+            if (least == 0)
                 return;
         }
         Place(best);

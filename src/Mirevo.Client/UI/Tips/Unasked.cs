@@ -5,9 +5,21 @@ public class Unasked : Component
 {
     CanvasGroup _group;
 
-    public bool HasRoom => !Reading.IsBelow(RectNode);
+    /// <summary>They don't fade with the controls.</summary>
+    UIAutoAllowSceneObject[] _effects = [];
 
-    protected override void HookWake() => _group = Node.GetOrAdd<CanvasGroup>();
+    public bool HasRoom
+    {
+        get
+        {
+            if (!Node.ActiveInTree)
+                GetAbove<Canvas>()?.RootCanvas.Place(); // the window may have changed since it was seen
+            return !Reading.IsBelow(RectNode);
+        }
+    }
+
+    protected override void HookWake() =>
+        (_group, _effects) = (Node.GetOrAdd<CanvasGroup>(), [.. Node.GetAllBelow<UIAutoAllowSceneObject>(includeInactive: true)]);
 
     protected override void HookEnable() => MakeRoom();
 
@@ -17,5 +29,7 @@ public class Unasked : Component
     {
         var hasRoom = HasRoom;
         (_group.Alpha, _group.BlocksHits) = (hasRoom ? 1 : 0, hasRoom);
+        foreach (var effect in _effects)
+            effect.Obj?.SetActive(hasRoom);
     }
 }
