@@ -17,7 +17,6 @@ static class CoveredControls
         if (panel.GetAbove<Canvas>() is not { } canvas)
             return 0;
         var (rect, area, hidden) = (panel.Rect, AreaOf(panel, canvas), 0f);
-        _found.Clear();
         for (var i = 0; i < Columns * Rows; i++)
         {
             var place = rect.Min + rect.Size * new Vector2(i % Columns / (Columns - 1f), i / Columns / (Rows - 1f));
@@ -29,6 +28,7 @@ static class CoveredControls
             else if (ControlOf(hit) is { } control && !IsGround(control, canvas) && _found.Add(control))
                 hidden += ShareOf(AreaOf(control, control.GetAbove<Canvas>()!), area);
         }
+        _found.Clear();
         return hidden;
     }
 
@@ -38,7 +38,7 @@ static class CoveredControls
     static float ShareOf(Rect control, Rect panel)
     {
         var common = Vector2.Min(control.Max, panel.Max) - Vector2.Max(control.Min, panel.Min);
-        return Math.Max(0, common.X) * Math.Max(0, common.Y) / (control.Width * control.Height);
+        return Math.Max(0, common.X) * Math.Max(0, common.Y) / Math.Max(1, control.Width * control.Height);
     }
 
     /// <summary>In pixels.</summary>
