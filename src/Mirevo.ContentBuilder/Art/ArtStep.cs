@@ -27,7 +27,7 @@ sealed class ArtStep : IContentStep
             .Select(name => new SpriteFolder(build.Sources, $"{Atlases}/{name}", build.Faults)).ToArray();
         var pictures = new SpriteFolder(build.Sources, Pictures, build.Faults);
         foreach (var atlas in atlases)
-            Add(build, atlas, "atlas 4", new AtlasPainter(atlas).Paint);
+            Add(build, atlas, "atlas 5", new AtlasPainter(atlas).Paint);
         Add(build, pictures, "pictures 1", writer => PaintPictures(pictures, writer));
         AddList(build, [.. atlases, pictures]);
         foreach (var file in pictures.Files.Where(file => file.Name.StartsWith(Splash, StringComparison.Ordinal)))
