@@ -43,7 +43,7 @@ sealed class ArtStep : IContentStep
         var file = scene ?? build.Sources.Find($"art/{card.Drawing}.svg")
             ?? throw card.Line.Fault("MC403", $"there is no drawing 'art/{card.Drawing}.svg', and no scene of that name");
         SourceFile[] sources = scene == null ? [file] : [file, .. build.Sources.Under("art/kit"), .. build.Sources.Under("art/models")];
-        build.Package.Add($"splash/{card.Name}", Key.Of($"card 3 {card.Name} {card.Size}", sources), () =>
+        build.Package.Add($"splash/{card.Name}", Key.Of($"card 5 {card.Name} {card.Size}", sources), () =>
         {
             using IPainting drawing = scene == null ? new Drawing(file)
                 : new ModelPhoto(new SourceFolder(build.Sources, "art/"), scene, Backdrops);

@@ -85,7 +85,7 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe, float brightness 
                 normal => Vector3.Normalize(Vector3.TransformNormal(normal, place)));
         foreach (var line in model.Values.Values.Where(line => line[0] == "glow"))
             film.Glow(Project(line.Vector(2)), zoom * line.Number(6) / Vector3.Dot(line.Vector(2) - eye, ahead),
-                Palette.Of(line[5]).WithAlpha(line.Number(7)));
+                Palette.Of(line[5]).WithAlpha(line.Number(7)), line.Has("flat") ? float.PositiveInfinity : line.Number(6) / 6);
         return true;
 
         Vector3 Project(Vector3 point)
