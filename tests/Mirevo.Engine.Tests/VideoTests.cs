@@ -9,7 +9,7 @@ public class VideoTests
         layer hill 0 0 400 400
           move 0:-400,0 1:400,0
           fade .9:1 1:0
-        say .2 Story_1 .3
+        say .2 Story_1 .3 -400
         """;
 
     [Fact]
@@ -76,6 +76,14 @@ public class VideoTests
         });
         Assert.Equal((255, 92), (start[100, 375].R, start[667, 375].R)); // white hill at the left, green ground in the middle
         Assert.Equal(255, middle[667, 375].R);
+    }
+
+    [Fact]
+    public void ATextIsSaidInItsTimeAndPlace()
+    {
+        var film = Read();
+        Assert.Equal(("Story_1", -400f), (film.CaptionAt(.49f)!.Text, film.CaptionAt(.2f)!.Middle));
+        Assert.Equal((null, null), (film.CaptionAt(.19f), film.CaptionAt(.51f)));
     }
 
     static Storyboard Read() =>

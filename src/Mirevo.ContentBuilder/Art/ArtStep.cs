@@ -27,7 +27,7 @@ sealed class ArtStep : IContentStep
             .Select(name => new SpriteFolder(build.Sources, $"{Atlases}/{name}", build.Faults)).ToArray();
         var pictures = new SpriteFolder(build.Sources, Pictures, build.Faults);
         foreach (var atlas in atlases)
-            Add(build, atlas, "atlas 4", new AtlasPainter(atlas).Paint);
+            Add(build, atlas, "atlas 5", new AtlasPainter(atlas).Paint);
         Add(build, pictures, "pictures 1", writer => PaintPictures(pictures, writer));
         AddList(build, [.. atlases, pictures]);
         foreach (var file in pictures.Files.Where(file => file.Name.StartsWith(Splash, StringComparison.Ordinal)))
@@ -43,7 +43,7 @@ sealed class ArtStep : IContentStep
         var file = scene ?? build.Sources.Find($"art/{card.Drawing}.svg")
             ?? throw card.Line.Fault("MC403", $"there is no drawing 'art/{card.Drawing}.svg', and no scene of that name");
         SourceFile[] sources = scene == null ? [file] : [file, .. build.Sources.Under("art/kit"), .. build.Sources.Under("art/models")];
-        build.Package.Add($"splash/{card.Name}", Key.Of($"card 3 {card.Name} {card.Size}", sources), () =>
+        build.Package.Add($"splash/{card.Name}", Key.Of($"card 5 {card.Name} {card.Size}", sources), () =>
         {
             using IPainting drawing = scene == null ? new Drawing(file)
                 : new ModelPhoto(new SourceFolder(build.Sources, "art/"), scene, Backdrops);

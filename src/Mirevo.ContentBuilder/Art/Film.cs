@@ -66,14 +66,17 @@ sealed class Film
         }
     }
 
-    public void Glow(Vector3 center, float radius, Color color)
+    /// <param name="center">In pixels, with the distance from the viewer. What is nearer stays as it is.</param>
+    /// <param name="depth">Distance over which the light ends there, so that it has no edge.</param>
+    public void Glow(Vector3 center, float radius, Color color, float depth)
     {
         var (middle, reach) = (new Vector2(center.X, center.Y) * Fineness, radius * Fineness);
         for (var y = Math.Max(0, (int)(middle.Y - reach)); y < Math.Min(_height, middle.Y + reach); y++)
             for (var x = Math.Max(0, (int)(middle.X - reach)); x < Math.Min(_width, middle.X + reach); x++)
             {
                 var strength = Math.Max(0, 1 - Vector2.Distance(new Vector2(x, y), middle) / reach);
-                _colors[y * _width + x] += new Vector4(color.R, color.G, color.B, 0) * (strength * strength * color.A);
+                var behind = Math.Clamp((_depths[y * _width + x] - center.Z) / depth + 1, 0, 1);
+                _colors[y * _width + x] += new Vector4(color.R, color.G, color.B, 0) * (strength * strength * behind * color.A);
             }
     }
 

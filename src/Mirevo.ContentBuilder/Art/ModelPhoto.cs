@@ -42,7 +42,7 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe, float brightness 
         var (least, most) = (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
         var (middle, room) = ((least + most) / 2, most - least);
         var scale = Math.Min((film.Width - 2 * Margin) / room.X, (film.Height - 2 * Margin) / room.Y);
-        var light = new Lighting(_figureSun, new Vector3(.62f, .58f, .50f), new Vector3(.62f, .68f, .78f), new Vector3(.42f, .40f, .44f),
+        var light = new Lighting(_figureSun, new Vector3(.80f, .72f, .58f), new Vector3(.66f, .69f, .76f), new Vector3(.50f, .47f, .48f),
             new Vector3(.30f, .26f, .18f));
         film.Take(mesh, light, Vector3.UnitZ, OutlineWidth, point =>
         {
@@ -85,7 +85,7 @@ sealed class ModelPhoto(SourceFolder files, SourceFile recipe, float brightness 
                 normal => Vector3.Normalize(Vector3.TransformNormal(normal, place)));
         foreach (var line in model.Values.Values.Where(line => line[0] == "glow"))
             film.Glow(Project(line.Vector(2)), zoom * line.Number(6) / Vector3.Dot(line.Vector(2) - eye, ahead),
-                Palette.Of(line[5]).WithAlpha(line.Number(7)));
+                Palette.Of(line[5]).WithAlpha(line.Number(7)), line.Has("flat") ? float.PositiveInfinity : line.Number(6) / 6);
         return true;
 
         Vector3 Project(Vector3 point)

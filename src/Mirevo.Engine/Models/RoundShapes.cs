@@ -15,10 +15,11 @@ static class RoundShapes
     }
 
     /// <param name="outline">Radius and height, running upwards on the outside.</param>
-    /// <param name="wave">Every second corner is this much higher.</param>
+    /// <param name="wave">Every second corner is this much higher. Those of a band follow its slope, and so what it lies on.</param>
     public static void Lathe(Shape shape, Vector2[] outline, int sides, bool open, Vector3 stretch, float wave = 0)
     {
         var (low, high) = (outline.Min(static point => point.Y), outline.Max(static point => point.Y));
+        var narrower = outline is [var foot, var top] && high > low ? (foot.X - top.X) / (top.Y - foot.Y) * wave : 0;
         if (!open)
             outline = [new Vector2(0, outline[0].Y), .. outline, new Vector2(0, outline[^1].Y)];
         for (var row = 0; row + 1 < outline.Length; row++)
@@ -29,7 +30,9 @@ static class RoundShapes
         {
             var (radius, height) = (outline[row].X, outline[row].Y);
             var (sin, cos) = MathF.SinCos((side + .5f) * MathF.Tau / sides);
-            var lifted = height + (side % 2 == 0 && radius > 0 ? wave : 0);
+            var lifted = height;
+            if (side % 2 == 0 && radius > 0)
+                (radius, lifted) = (radius - narrower, height + wave);
             return new ShapePoint(new Vector3(radius * cos, lifted, radius * sin) * stretch,
                 high > low ? (height - low) / (high - low) : 0);
         }

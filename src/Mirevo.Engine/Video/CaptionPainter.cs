@@ -6,6 +6,9 @@ namespace Mirevo.Engine;
 /// <summary>Paints what is said in a film as a picture: light letters with a dark rim.</summary>
 static class CaptionPainter
 {
+    /// <summary>Pixels for each unit of the film, which large screens show larger.</summary>
+    public const int Density = 2;
+
     const float FontSize = 34, Rim = 7;
 
     public static Texture Paint(string text)
@@ -13,9 +16,10 @@ static class CaptionPainter
         using var font = new SKFont(TypefaceFor(text), FontSize);
         using var shaper = new SKShaper(font.Typeface);
         var width = (int)(shaper.Shape(text, font).Width + 2 * Rim) + 1;
-        using var bitmap = new SKBitmap(Math.Min(width, Storyboard.Width), (int)(FontSize * 1.5f));
+        using var bitmap = new SKBitmap(Math.Min(width, Storyboard.Width) * Density, (int)(FontSize * 1.5f) * Density);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
+        canvas.Scale(Density);
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = Rim, StrokeJoin = SKStrokeJoin.Round,
             Color = ColorOf("ink") };
         canvas.DrawShapedText(shaper, text, Rim, FontSize * 1.08f, SKTextAlign.Left, font, paint);

@@ -1,4 +1,5 @@
 namespace Mirevo.Engine;
 
 /// <param name="Text">Key of a text.</param>
-public sealed record StoryCaption(float Time, float Length, string Text);
+/// <param name="Middle">How far right of the middle of the film the text stands.</param>
+public sealed record StoryCaption(float Time, float Length, string Text, float Middle);

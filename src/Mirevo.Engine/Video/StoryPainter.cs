@@ -14,7 +14,8 @@ sealed class StoryPainter
     readonly PropertyBlock _block = new();
     (string Text, Texture Picture)? _caption;
 
-    public void Draw(Storyboard story, float time, string? said, Target? into)
+    /// <param name="translate">From the key of a text.</param>
+    public void Draw(Storyboard story, float time, Func<string, string> translate, Target? into)
     {
         Target.Use(into);
         Target.Clear(story.Back);
@@ -27,8 +28,8 @@ sealed class StoryPainter
             Draw(layer.Picture, Matrix4x4.CreateScale(size.X, size.Y, 1) * turn * Matrix4x4.CreateTranslation(new Vector3(place, 0)),
                 layer.Fade?.At(time).X ?? 1);
         }
-        if (said != null)
-            DrawCaption(said);
+        if (story.CaptionAt(time) is { } caption)
+            DrawCaption(translate(caption.Text), caption.Middle);
     }
 
     public void Free()
@@ -37,7 +38,7 @@ sealed class StoryPainter
         _material.DestroyNow();
     }
 
-    void DrawCaption(string text)
+    void DrawCaption(string text, float middle)
     {
         if (_caption?.Text != text)
         {
@@ -45,9 +46,10 @@ sealed class StoryPainter
             _caption = (text, CaptionPainter.Paint(text));
         }
         var picture = _caption.Value.Picture;
+        const float Half = .5f / CaptionPainter.Density;
         Draw(picture,
-            Matrix4x4.CreateScale(picture.Width / 2f, picture.Height / 2f, 1)
-                * Matrix4x4.CreateTranslation(0, CaptionHeight - Storyboard.Height / 2f, 0), 1);
+            Matrix4x4.CreateScale(picture.Width * Half, picture.Height * Half, 1)
+                * Matrix4x4.CreateTranslation(middle, CaptionHeight - Storyboard.Height / 2f, 0), 1);
     }
 
     void Draw(Texture picture, in Matrix4x4 place, float alpha)

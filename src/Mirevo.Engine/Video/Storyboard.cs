@@ -19,11 +19,11 @@ public sealed class Storyboard(string name, float length) : EngineObject
     public List<StorySound> Sounds { get; } = [];
 
     /// <summary>What is said at a moment; null when nothing is.</summary>
-    public string? CaptionAt(float time)
+    public StoryCaption? CaptionAt(float time)
     {
         foreach (var caption in Captions)
             if (time >= caption.Time && time < caption.Time + caption.Length)
-                return caption.Text;
+                return caption;
         return null;
     }
 }

@@ -2,7 +2,7 @@ namespace Mirevo.Engine;
 
 /// <summary>
 /// Reads a storyboard: "video name seconds", then "back colour", "layer picture x y width height" with "move", "size", "turn" and
-/// "fade" below it, "say time text seconds" and "sound time key".
+/// "fade" below it, "say time text seconds", after which an x can follow, and "sound time key".
 /// </summary>
 public sealed class StoryboardReader(Func<string, Texture?> pictures, Func<string, Sound?> sounds)
 {
@@ -39,7 +39,9 @@ public sealed class StoryboardReader(Func<string, Texture?> pictures, Func<strin
             case "back":
                 story.Back = Palette.TryGet(line[1], out var color) ? color : throw line.Fault($"there is no colour '{line[1]}'");
                 break;
-            case "say": story.Captions.Add(new StoryCaption(line.Number(1), line.Number(3), line[2])); break;
+            case "say":
+                story.Captions.Add(new StoryCaption(line.Number(1), line.Number(3), line[2], line.Count > 4 ? line.Number(4) : 0));
+                break;
             case "sound":
                 story.Sounds.Add(new StorySound(line.Number(1), sounds(line[2]) ?? throw line.Fault($"there is no sound '{line[2]}'")));
                 break;

@@ -161,8 +161,7 @@ public sealed class VideoPlayer : Component
         if (Open is not { } film || !IsPrepared || !Gpu.IsOpen)
             return;
         var into = _target ?? (_own ??= new Target(Storyboard.Width, Storyboard.Height, depth: false) { Name = "film" });
-        var said = film.CaptionAt(_time);
-        (_painter ??= new StoryPainter()).Draw(film, _time, said == null ? null : Translate(said), into);
+        (_painter ??= new StoryPainter()).Draw(film, _time, Translate, into);
     }
 
     protected override void HookFreed()

@@ -50,6 +50,17 @@ public class ModelRecipeTests
         }
     }
 
+    /// <summary>A zigzag around a robe would stick out of it.</summary>
+    [Fact]
+    public void AWaveOnAConeStaysOnIt()
+    {
+        foreach (var place in Read("lathe arm sand 0 0 0  .3,0 .2,.1  sides 12  wave .05  open").BuildMesh(Detail.High).Positions)
+        {
+            var (x, height, z) = (place.X - 1, place.Y - 2, place.Z - 3);
+            Assert.Equal(.3f - height, MathF.Sqrt(x * x + z * z), 1e-4f);
+        }
+    }
+
     /// <summary>Outlines grow apart from no edge, or they would show gaps there.</summary>
     [Theory]
     [InlineData("ball arm sand 0 0 0  .3 .3 .3", .9f, 1)]
