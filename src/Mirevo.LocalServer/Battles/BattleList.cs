@@ -22,9 +22,9 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
 
     static ulong NumberWithin(ulong match) => match >> 32 << 32 | (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
-    /// <summary>The cast in all running matches.</summary>
-    public IEnumerable<string> ComputerPlayers =>
-        _rooms.Values.SelectMany(room => room.Players).Where(player => player.IsRobot).Select(player => player.Id);
+    /// <summary>The cast in all running matches of people. Their own can wait, whether somebody watches them or not.</summary>
+    public IEnumerable<string> ComputerPlayers => _rooms.Values.Where(static room => room.People.Any())
+        .SelectMany(room => room.Players).Where(player => player.IsRobot).Select(player => player.Id);
 
     /// <summary>Where a member of the cast plays with people.</summary>
     public BattleRoom? FindWith(string member) =>
