@@ -121,21 +121,22 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        var isFirst = !IsFocused;
+        var (isFirst, place) = (!IsFocused, IndexAt(pointer.Position)); // a long line may move when it gets the focus
         Focus();
         if (pointer.Count == 2)
             _editor.SelectWord();
         else if (pointer.Count > 2 || isFirst && _selectsAll)
             _editor.SelectAll();
         else
-            _editor.MoveTo(IndexAt(pointer.Position), keepsSelection: Input.IsHeld(KeyCode.LeftShift));
+            _editor.MoveTo(place, keepsSelection: Input.IsHeld(KeyCode.LeftShift));
         Show();
     }
 
     public void OnBeginDrag(PointerEvent pointer)
     {
+        var place = IndexAt(pointer.PressPosition);
         Focus();
-        _editor.MoveTo(IndexAt(pointer.PressPosition), keepsSelection: false);
+        _editor.MoveTo(place, keepsSelection: false);
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -165,7 +166,7 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     int IndexAt(Vector2 point)
         => _textControl is { IsDestroyed: false, Canvas: { } canvas }
-            ? _textControl.IndexAt(_textControl.Node.PointToLocal(canvas.ScreenToWorld(point)).AsVector2()) : _text.Length;
+            ? _shownFrom + _textControl.IndexAt(_textControl.Node.PointToLocal(canvas.ScreenToWorld(point)).AsVector2()) : _text.Length;
 
     /// <summary>The editor's text becomes the field's.</summary>
     void TakeText()

@@ -223,6 +223,24 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
+    public void AClickIntoALongLineHitsTheLetterThatIsSeenThere()
+    {
+        const int Clicked = 3;
+        var node = Stage.AddTarget("field", _stage.Root, 0, 0, 120, 40);
+        var field = node.Add<InputField>();
+        field.TextControl = Stage.Add("text", node, 0, 0, 100, 30).Add<Text>();
+        field.Text = string.Concat(Enumerable.Repeat("0123456789", 5));
+        var place = field.TextControl.PlaceOf(Clicked).X;
+        _stage.Click(place, 0);
+        Assert.Equal(Clicked, field.Caret);
+        _stage.Game.Run(40); // or it would be a double click
+        field.Caret = field.Text.Length;
+        var hidden = field.Text.Length - field.TextControl.Content.Length;
+        _stage.Click(place, 0);
+        Assert.Equal(hidden + Clicked, field.Caret);
+    }
+
+    [Fact]
     public void AProposedTextIsReplacedByWhatIsTypedAfterTheFirstClick()
     {
         var node = Stage.AddTarget("field", _stage.Root, 0, 0, 300, 40);
