@@ -45,11 +45,13 @@ public class SignInTests
     }
 
     /// <summary>Clients tick the gift of a day on which one was taken, so it has to be that one.</summary>
-    [Fact]
-    public void WhoTravelsWestOverMidnightSeesTheGiftThatWasTaken()
+    [Theory]
+    [InlineData(6)]
+    [InlineData(31)]
+    public void WhoTravelsWestOverMidnightSeesTheGiftThatWasTaken(int dayOfMay)
     {
         using var server = new ServerFixture(withConfig: true);
-        Assert.Equal((1, RESULT.Success), Visit(hoursAhead: 8));
+        Assert.Equal((1, RESULT.Success), Visit(hoursAhead: 8, hoursLater: (dayOfMay - 6) * 24));
         Assert.Equal((2, RESULT.Success), Visit(hoursAhead: 8, hoursLater: 5));
         Assert.Equal((2, RESULT.AwardsBeGotten), Visit(hoursAhead: 0));
         Assert.Equal((3, RESULT.Success), Visit(hoursAhead: 0, hoursLater: 24));

@@ -83,7 +83,10 @@ public class TalkTests
             if (time == 8)
                 server.Clock.Advance(5); // the first have arrived
         }
-        Assert.Equal(12, Enumerable.Range(0, 12).Select(_ => PlayedMatches.WaitFor(ben, CSMsgID.NtfChat).Chat).Distinct().Count());
+        anna.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = benLogin.Id, Content = "Sorry" } });
+        var heard = Enumerable.Range(0, 13).Select(_ => PlayedMatches.WaitFor(ben, CSMsgID.NtfChat).Chat).ToList();
+        Assert.Equal(13, heard.Distinct().Count());
+        Assert.Equal("Sorry", heard.OrderBy(static line => line.Timestamp).Last().Content); // clients keep them in this order
         ben.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = annaLogin.Id, EmotionId = 1 } });
         Assert.Equal(now + 5, PlayedMatches.WaitFor(anna, CSMsgID.NtfChat).Chat.Timestamp);
     }

@@ -29,14 +29,15 @@ sealed class SignInFeature(Tables tables, Mailbox mails, TimeProvider clock) : F
         var save = account.Save;
         var old = save.SignIn ?? new();
         var day = save.SignIn = new CSDTSignData { TodayAwardDay = Math.Max(1, old.TodayAwardDay) };
-        if (save.SignInMonth == Month)
+        var isNewMonth = save.SignInMonth != Month;
+        if (!isNewMonth)
         {
-            day.SignList.Add(old.SignList);
             day.ShareAward.Add(old.ShareAward);
             day.ShareCount = old.ShareCount;
         }
         save.SignInMonth = Month;
         // Whoever has travelled west has this day once more, and its gift already.
+        day.SignList.Add(old.SignList.Where(sign => !isNewMonth || Calendar.DayOf(sign.Day, clock) == save.LastDay));
         if (old.SignList.LastOrDefault()?.AwardDay == old.TodayAwardDay && !IsTaken(day, save.LastDay) && tables.DayGifts.Datas.Count > 0)
             day.TodayAwardDay = old.TodayAwardDay % (uint)tables.DayGifts.Datas.Count + 1;
     }

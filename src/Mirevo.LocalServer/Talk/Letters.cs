@@ -14,7 +14,7 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
 
     /// <summary>
     /// Of this second and later ones. Clients know a line that comes again by its time stamp, so of two that are alike the second bears a
-    /// later one.
+    /// later one, and what the same player says next isn't earlier: they sort by it.
     /// </summary>
     readonly HashSet<CSNtfChat> _latest = [];
 
@@ -84,6 +84,8 @@ sealed class Letters(ServerThread thread, TimeProvider clock)
 
     void Deliver(Account receiver, CSNtfChat letter)
     {
+        letter.Timestamp = _latest.Where(line => line.SenderId == letter.SenderId && line.RecverId == letter.RecverId)
+            .Select(static line => line.Timestamp).Append(letter.Timestamp).Max();
         while (!_latest.Add(letter))
             letter.Timestamp++;
         receiver.Change(() =>
