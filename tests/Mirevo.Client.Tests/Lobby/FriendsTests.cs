@@ -77,28 +77,32 @@ public sealed class FriendsTests : IDisposable
     {
         var network = HallConnector.Instance.Network;
         network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["PIM"] = true, ["TOM"] = true } });
-        SetStatus("PIM", PLAYERSTATUS.Hall);
-        SetStatus("TOM", PLAYERSTATUS.Pvp);
         UIHallSocialPanel.OpenUI(UIToolBar.Instance.Node);
         var panel = UIHallSocialPanel.Instance;
         panel.OnExpandClicked(GroupType.Follow);
-        Assert.Equal(["PIM", "TOM"], Shown());
-
-        SetStatus("PIM", PLAYERSTATUS.Pvp);
+        panel.RefreshUI();
+        SetStatus("PIM", PLAYERSTATUS.Pvp); // the first news of them puts them in order
         SetStatus("TOM", PLAYERSTATUS.Hall);
+        panel.RefreshUI();
+        Assert.Equal(["TOM", "PIM"], Shown());
+
+        SetStatus("PIM", PLAYERSTATUS.Hall);
+        SetStatus("TOM", PLAYERSTATUS.Pvp);
         network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["ANN"] = true, ["PIM"] = true, ["TOM"] = true } });
+        panel.RefreshUI();
         SetStatus("ANN", PLAYERSTATUS.Hall);
         panel.RefreshUI();
-        Assert.Equal(["PIM", "TOM", "ANN"], Shown());
+        Assert.Equal(["TOM", "PIM", "ANN"], Shown());
 
         panel.OnExpandClicked(GroupType.Follow);
         panel.OnExpandClicked(GroupType.Follow);
-        Assert.Equal("PIM", Shown()[^1]);
+        Assert.Equal("TOM", Shown()[^1]);
 
         string[] Shown() => [.. panel.FriendsScrollView.ItemsParams.Cast<SocialEntry>().Select(static entry => entry.UserId)
             .Where(static id => id != "")];
 
-        static void SetStatus(string id, PLAYERSTATUS status) => PlayerInfoManager.Instance.GetPlayerInfo(id, true)!.Status = status;
+        static void SetStatus(string id, PLAYERSTATUS status) =>
+            PlayerInfoManager.Instance.GetPlayerInfo(id, true)!.playerStatusInfo = new() { Id = id, PlayerStatus = status };
     }
 
     [Fact]

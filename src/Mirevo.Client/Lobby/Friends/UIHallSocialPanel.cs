@@ -283,10 +283,15 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
 
     void ListPlayers(GroupType group, List<string> ids)
     {
-        var places = _places[group] = [.. _places.GetValueOrDefault(group, []).Intersect(ids).Union(ids)];
+        List<string> places = [.. _places.GetValueOrDefault(group, []).Intersect(ids).Union(ids)];
+        if (ids.TrueForAll(IsStateKnown)) // until then nobody has found a place
+            _places[group] = places;
         foreach (var id in places)
             _entries.Add(new SocialEntry(group, id));
     }
+
+    static bool IsStateKnown(string id) =>
+        PlayerInfoManager.Instance.GetPlayerInfo(id, false)?.playerStatusInfo is { Id.Length: > 0 };
 
     void ListFound(string name)
     {
