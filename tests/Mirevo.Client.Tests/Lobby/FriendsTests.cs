@@ -98,7 +98,7 @@ public sealed class FriendsTests : IDisposable
         panel.OnExpandClicked(GroupType.Follow);
         Assert.Equal("TOM", Shown()[^1]);
 
-        string[] Shown() => [.. panel.FriendsScrollView.ItemsParams.Cast<SocialEntry>().Select(static entry => entry.UserId)
+        string[] Shown() => [.. panel.FriendsScrollView.ItemsParams!.Cast<SocialEntry>().Select(static entry => entry.UserId)
             .Where(static id => id != "")];
 
         static void SetStatus(string id, PLAYERSTATUS status) =>
