@@ -44,7 +44,11 @@ public class LessonTests
             UIBattleHelper.GetOwnPieces().Find(static piece => piece.Res!.EntityResId / 1000 == 1001).CharacterData.handle);
         match.Run(1);
         Assert.NotEqual("Guide_BuyStarUp_01", Said);
-        Assert.Equal(["Guide_Assembly_01", "Guide_Assembly_05", "Guide_GroupBuffTip_01"], Learn(match, until: "Guide_GroupBuffTip_01"));
+        Learn(match, until: "Guide_Assembly_01");
+        Follow(match);
+        match.Run(3);
+        Assert.Equal((null, true, false), (Said, UIBattleEquipPanel.Instance.IsOpen, BattleLogicHelper.IsPause)); // for the other pieces
+        Assert.Equal(["Guide_GroupBuffTip_01"], Learn(match, until: "Guide_GroupBuffTip_01"));
     }
 
     /// <summary>Does what each lesson asks for.</summary>

@@ -188,11 +188,11 @@ public class GuideNode_ActionTip : GuideNode
             || OverChecks.Count > 0 && OverChecks.TrueForAll(static check => check.IsMet);
     }
 
-    /// <summary>What was done before doesn't begin a fight or pay anybody again.</summary>
+    /// <summary>What was done before, or isn't explained, doesn't begin a fight, pay anybody or close what the player looks at.</summary>
     IEnumerator Change(List<IDateSet> changes)
     {
         foreach (var change in changes)
-            if (!_isDone || change is not (EnterBattle or GoldSet))
+            if (!_isDone || change is not (EnterBattle or GoldSet or CloseAllActiveWindow))
                 yield return change.Action();
     }
 }
