@@ -36,7 +36,8 @@ static class Shot
         {
             if (Take(name, options) is not { } taken)
                 return Showcase.Unknown(name);
-            File.WriteAllBytes(Path.Combine(options.Picture, name + ".png"), taken.ToPng());
+            var file = name.Replace('/', '-').Replace(':', '-') + ".png"; // "fight:h001/h002"
+            File.WriteAllBytes(Path.Combine(options.Picture, file), taken.ToPng());
             foreach (var fault in TextCheck.Run())
                 Console.WriteLine($"{name}: {fault}");
             Backstage.Clear();
