@@ -32,6 +32,7 @@ static class Shot
     static int TakeEach(string[] names, Options options)
     {
         Directory.CreateDirectory(options.Picture);
+        Backstage.Open(); // first, because a match begins it otherwise, and takes it along when it goes
         foreach (var name in names)
         {
             if (Take(name, options) is not { } taken)
