@@ -155,9 +155,10 @@ static class EffectRows
         static SourceException UnknownKind(Build build, ConfigSection skill, string cast, string kind, string last)
         {
             var ending = last[kind.Length..];
-            var known = build.Effects.Keys.Where(name => name.EndsWith(ending, StringComparison.Ordinal)).Select(name => name[..^ending.Length]);
-            return MatchStep.PlaceOf(build.Sources, $"{skill.Id}").Fault("MC802", $"there is no effect '{cast}'. The last word of a skill's name "
-                + $"says how it looks: {string.Join(", ", known.Order(StringComparer.Ordinal))}, or a word with effects of its own");
+            var known = build.Effects.Keys.Where(name => name.EndsWith(ending, StringComparison.Ordinal))
+                .Select(name => name[..^ending.Length]).Order(StringComparer.Ordinal);
+            return MatchStep.PlaceOf(build.Sources, $"{skill.Id}").Fault("MC802", $"there is no effect '{cast}'. "
+                + $"The last word of a skill's name says how it looks: {string.Join(", ", known)}, or a word with effects of its own");
         }
 
         string KeyOf(string name, int row)

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Xml.Linq;
 using Mirevo.Client.Battle;
 using Mirevo.Client.UI;
@@ -104,6 +105,8 @@ static class NewTemplate
                 yield return part;
             list = type == typeof(ScrollView) || type == typeof(ScrollViewFiller) ? part : null;
         }
+        foreach (var name in ClicksOf(owners[^1]))
+            yield return Element($"<BtnGold id=\"Btn{name}\" text=\"{name}\" click=\"{name}()\"/>");
     }
 
     /// <summary>A row that is declared right after its list is what the list copies.</summary>
@@ -137,6 +140,13 @@ static class NewTemplate
         .Select(field => (Name: field.Name.TrimStart('_'), Type: field.FieldType))
         .Concat(LinkScan.NamesIn(owner).Select(link => (link.Name, link.Type ?? typeof(Node))))
         .DistinctBy(part => part.Name.ToLowerInvariant());
+
+    /// <summary>What a button can call, and none of the others does by its name.</summary>
+    static IEnumerable<string> ClicksOf(Type owner) => owner
+        .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+        .Where(method => method is { IsVirtual: false, IsSpecialName: false } && method.ReturnType == typeof(void)
+            && method.GetParameters().Length == 0)
+        .Select(method => method.Name).Where(name => PartsOf(owner).All(part => part.Name != "Btn" + name));
 
     /// <summary>Others are pictures, sounds and the like, which the class names itself.</summary>
     static bool IsControl(Type type) => typeof(Node).IsAssignableFrom(type) || typeof(Component).IsAssignableFrom(type);
