@@ -41,6 +41,10 @@ public sealed partial class HigherRoomTests : IDisposable
 
         Write("Client/Economy/Bag.cs", Good);
         Assert.Equal(0, Build().Code);
+
+        Write(".editorconfig", "[*.cs]\ndotnet_diagnostic.CA1822.severity = error");
+        Assert.Contains("CA1822", Build().Told);
+        Assert.Contains("CA1822", Build().Told); // asking the compiler about it has made nothing that passes for a build
     }
 
     [GeneratedRegex(@"(\w[\w.]*) : error : (\w+) lies in a higher room")]
