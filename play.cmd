@@ -23,6 +23,7 @@ dotnet "%~dp0src\Mirevo.Desktop\bin\Release\net10.0\mirevo.dll" %*
 exit /b %errorlevel%
 
 :build
+if not exist src\Mirevo.Desktop\bin\Release\net10.0\mirevo.dll echo Building. The first time takes a minute or two.
 rem Without machine code a build leaves alone what a running game uses, so that a second player can start.
 dotnet build src\Mirevo.Desktop -c Release -p:MachineCode=false -nologo -clp:ErrorsOnly 2>&1
 set built=%errorlevel%

@@ -19,6 +19,9 @@ wait_for_turn() {
 # The compiler runs too briefly to win back what measuring itself costs it: two fifths of its time in a fresh build.
 build() { DOTNET_TieredPGO=0 dotnet build "$@" -nologo -clp:ErrorsOnly 9>&-; }
 
+# Argument: what the first build leaves. The compiler speaks only of errors.
+say_if_first() { [ -e "$1" ] || echo "Building. The first time takes a minute or two." >&2; }
+
 # For a build whose last success has left this file: little has changed since, so starting helpers costs more than they save. Looking for
 # packages takes seconds, too, and is needed only after a project has changed or another build, such as that for players, has looked for
 # its own.

@@ -21,6 +21,14 @@ public sealed class ToolTests
     }
 
     [Fact]
+    public void TheRowThatIsDeclaredAfterAListIsWhatItCopies()
+    {
+        var parts = System.Xml.Linq.XElement.Parse(NewTemplate.Write(typeof(Shelf))).Element("col")!.Elements().ToArray();
+        Assert.Equal(["ListV", "panel"], parts.Select(part => part.Name.LocalName));
+        Assert.Equal("First", (string?)parts[0].Element("item")?.Attribute("id"));
+    }
+
+    [Fact]
     public void WhoHasOnlyTheClassIsToldWhatWritesItsFile()
     {
         using var workshop = new Workshop();
@@ -38,5 +46,11 @@ public sealed class ToolTests
         Assert.True(workshop.Build(out var faults) > 0);
         Assert.All(faults, fault => Assert.Equal((code, true), (fault.Code, fault.IsWarning)));
         Assert.NotEmpty(faults);
+    }
+
+    public sealed class Shelf : UILink
+    {
+        public ScrollView? Tills;
+        public Till? First, Other;
     }
 }

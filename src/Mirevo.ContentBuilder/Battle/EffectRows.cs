@@ -120,6 +120,8 @@ static class EffectRows
             var strikesLater = JsonNode.Parse(skill.Text("effects"))!.AsArray()
                 .Any(effect => effect!["object"] is { } shot && _shots.TryGetValue((int)shot, out var sent) && sent.Hit.Length > 0);
             var (cast, strike) = ($"{kind}_cast_{race}", $"{kind}_strike_{race}");
+            if (!build.Effects.ContainsKey(cast))
+                throw UnknownKind(build, skill, cast, kind, strikesLater ? cast : strike);
             Add(skill.Id, (strikesLater ? new Look(cast) : kind switch
             {
                 "mend" => new Look("mend_ground", cast, $"mend_hit_{race}", "beam_mend", Kind: EET.EET_LingHunShouWei),
@@ -148,6 +150,16 @@ static class EffectRows
         // What flies has none of its own: it leaves from the middle of the figure.
         string SocketOf(string name) => name.StartsWith("shot_", StringComparison.Ordinal) ? "e_spine"
             : build.EffectSockets.GetValueOrDefault(name, "root") is not "root" and var socket ? socket : "None";
+
+        /// <param name="last">Kinds that have this effect have all that the skill shows.</param>
+        static SourceException UnknownKind(Build build, ConfigSection skill, string cast, string kind, string last)
+        {
+            var ending = last[kind.Length..];
+            var known = build.Effects.Keys.Where(name => name.EndsWith(ending, StringComparison.Ordinal))
+                .Select(name => name[..^ending.Length]).Order(StringComparer.Ordinal);
+            return MatchStep.PlaceOf(build.Sources, $"{skill.Id}").Fault("MC802", $"there is no effect '{cast}'. "
+                + $"The last word of a skill's name says how it looks: {string.Join(", ", known)}, or a word with effects of its own");
+        }
 
         string KeyOf(string name, int row)
             => name == ""

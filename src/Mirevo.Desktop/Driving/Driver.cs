@@ -48,7 +48,7 @@ sealed class Driver : IDisposable
     void Listen()
     {
         while (Console.In.ReadLine() is { } line)
-            _requests.Enqueue(JsonSerializer.Deserialize<DriverRequest>(line));
+            _requests.Enqueue(DriverRequest.Read(line));
         _requests.Enqueue(null);
     }
 
@@ -93,9 +93,26 @@ sealed class Driver : IDisposable
             return; // a command takes effect in the next frame
         _current = null;
         if (request.Act == DriverAct.Picture)
-            File.WriteAllBytes(request.Text, Screen.Capture().ToPng());
+            Save(Screen.Capture(), request.Text);
+        if (request.Act == DriverAct.Wrong)
+        {
+            Console.Error.WriteLine(DriverRequest.Usage);
+            _errors.Enqueue($"This isn't a command: {request.Text}. Standard error lists all of them.");
+        }
         Reply(request.Act == DriverAct.Look ? Eyes.Find(request.Text) : [],
             request.Act == DriverAct.CheckTexts ? [.. TextCheck.Run()] : []);
+    }
+
+    void Save(Picture picture, string file)
+    {
+        try
+        {
+            File.WriteAllBytes(file, picture.ToPng());
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            _errors.Enqueue(error.Message);
+        }
     }
 
     void Reply(Sight[] seen, string[] unreadable)

@@ -32,11 +32,13 @@ static class Shot
     static int TakeEach(string[] names, Options options)
     {
         Directory.CreateDirectory(options.Picture);
+        Backstage.Open(); // first, because a match begins it otherwise, and takes it along when it goes
         foreach (var name in names)
         {
             if (Take(name, options) is not { } taken)
                 return Showcase.Unknown(name);
-            File.WriteAllBytes(Path.Combine(options.Picture, name + ".png"), taken.ToPng());
+            var file = name.Replace('/', '-').Replace(':', '-') + ".png"; // "fight:h001/h002"
+            File.WriteAllBytes(Path.Combine(options.Picture, file), taken.ToPng());
             foreach (var fault in TextCheck.Run())
                 Console.WriteLine($"{name}: {fault}");
             Backstage.Clear();
