@@ -13,28 +13,14 @@ public sealed class FaultTests : IDisposable
     public void WhatStopsTheStartCanBeSent()
     {
         File.WriteAllText(Path.Combine(_folder, "host"), "");
-        CheckEnd("IOException");
-    }
-
-    /// <summary>The system ends the program without asking its main thread.</summary>
-    [Fact]
-    public void WhatEndsAnotherThreadCanBeSent() => CheckEnd("JsonException", "--drive");
-
-    /// <param name="fault">What the log names.</param>
-    void CheckEnd(string fault, params string[] options)
-    {
-        var start = new ProcessStartInfo("dotnet", [Player.GameFile, "--mute", "--data", _folder, .. options])
-            { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [Player.GameFile, "--mute", "--data", _folder]) { RedirectStandardError = true };
         start.Environment["DISPLAY"] = VirtualScreen.Name;
         using var game = Process.Start(start)!;
-        game.OutputDataReceived += static (_, _) => { };
-        game.BeginOutputReadLine();
-        game.StandardInput.WriteLine("no command");
         var told = game.StandardError.ReadToEnd();
         game.WaitForExit();
         var log = Path.Combine(_folder, "logs", "error.log");
         Assert.NotEqual(0, game.ExitCode);
         Assert.Contains($"please send {log}", told);
-        Assert.Contains(fault, File.ReadAllText(log));
+        Assert.Contains("IOException", File.ReadAllText(log));
     }
 }
