@@ -148,6 +148,9 @@ sealed partial class BattleRoom : IDisposable
 
     public bool IsOver => _result != null;
 
+    /// <summary>Players who get nothing, whatever place the computer reaches on their seats. Belongs to the server's thread.</summary>
+    public HashSet<string> LeftEarly { get; } = [];
+
     /// <summary>Known at the end of a match for play money.</summary>
     public CSRspGetEvalAward? Pot { get; private set; }
 

@@ -16,24 +16,26 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
 
     public void Give(Account account, BattleRoom room, CSDTPvpCampResult result, MatchDeeds deeds)
     {
+        var status = MatchReport.StatusOf(room, account.Id, result);
+        var camp = result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == account.Id));
+        status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
+        if (status.LeaveInAdvance)
+            room.LeftEarly.Add(account.Id);
         if (account.Save.RewardedPvpId >= room.Id)
             return; // the server has ended since, and the match came back
-        var status = MatchReport.StatusOf(room, account.Id, result);
         account.Change(() =>
         {
-            var camp = result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == account.Id));
             account.Save.RewardedPvpId = room.Id;
-            status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
             var match = new PlayedMatch(status, (int)camp.Rank, camp.PlayerStat.First(player => player.Id == account.Id))
             {
                 Deeds = deeds,
                 Counts = !status.LeaveInAdvance && tables.ChangesExperience(room.Mode),
             };
             Apply(account.Save, match);
-            account.Save.LastAwards = match.Counts ? AwardsOfAll(match.Mode, result) : new();
+            account.Save.LastAwards = match.Counts ? AwardsOfAll(room, result) : new();
             ShowOwn(account.Save, match);
             if (!room.Prizes.AreNone && !status.LeaveInAdvance)
-                GivePrize(account.Save, match, room.Prizes);
+                GivePrize(account.Save, match, room);
             foreach (var feature in features)
                 feature.MatchEnded(account, match);
             return RESULT.Success;
@@ -60,11 +62,11 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     /// <summary>Whoever has looked on reads the same results as those who played.</summary>
     public void ShowTo(Account onlooker, BattleRoom room, CSDTPvpCampResult result)
     {
-        var awards = tables.ChangesExperience(room.Mode) ? AwardsOfAll(room.Mode, result) : new();
+        var awards = tables.ChangesExperience(room.Mode) ? AwardsOfAll(room, result) : new();
         if (room.Pot is { } pot)
             awards.MergeFrom(pot);
         else if (!room.Prizes.AreNone)
-            ShowPrizes(awards, result, room.Prizes);
+            ShowPrizes(awards, result, room);
         onlooker.SeenAwards = (room.NumberOf(onlooker.Id), awards);
     }
 
@@ -78,7 +80,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
             if (room.Pot is { } pot)
                 account.Save.LastAwards.MergeFrom(pot);
             else if (account.Save.LastAwards.TotalJackpot != null) // else the player has left early, and played for nothing
-                ShowPrizes(account.Save.LastAwards, result, room.Prizes);
+                ShowPrizes(account.Save.LastAwards, result, room);
             return RESULT.Success;
         });
     }
@@ -113,21 +115,21 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     }
 
     /// <summary>Some rooms play for something. The results tell everything that was to be won, and who has won it so far.</summary>
-    static void GivePrize(LocalSave save, PlayedMatch match, Prizes prizes)
+    static void GivePrize(LocalSave save, PlayedMatch match, BattleRoom room)
     {
-        ShowPrizes(save.LastAwards, match.Status.CampResult, prizes);
+        ShowPrizes(save.LastAwards, match.Status.CampResult, room);
         if (!save.LastAwards.PvpIncomes.TryGetValue(save.Id, out var own))
             return;
         save.Give(own.Awards);
         match.Status.Award.Add(own.Awards);
     }
 
-    static void ShowPrizes(CSRspGetEvalAward shown, CSDTPvpCampResult result, Prizes prizes)
+    static void ShowPrizes(CSRspGetEvalAward shown, CSDTPvpCampResult result, BattleRoom room)
     {
-        shown.TotalJackpot = Candy(prizes.Total);
-        var won = prizes.Share(result.Camp);
+        shown.TotalJackpot = Candy(room.Prizes.Total);
+        var won = room.Prizes.Share(result.Camp);
         foreach (var player in Decided(result).SelectMany(static camp => camp.PlayerStat))
-            if (won[player.Id] is > 0 and var prize)
+            if (won[player.Id] is > 0 and var prize && !room.LeftEarly.Contains(player.Id))
                 shown.PvpIncomes[player.Id] = Candy(prize);
     }
 
@@ -167,15 +169,15 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     /// <summary>
     /// For the results: what everybody got who is out. Nobody can look into the purses of others, so theirs is the full amount.
     /// </summary>
-    CSRspGetEvalAward AwardsOfAll(PVPMODE mode, CSDTPvpCampResult result)
+    CSRspGetEvalAward AwardsOfAll(BattleRoom room, CSDTPvpCampResult result)
     {
         var (awards, decided) = (new CSRspGetEvalAward(), Decided(result).ToList());
         foreach (var camp in result.Camp)
             foreach (var player in camp.PlayerStat)
                 if (player.IsRobot)
-                    awards.RobotAwards[camp.Rank] = Candy(FullCandyFor(mode, (int)camp.Rank)); // clients ask for those who are out
-                else if (decided.Contains(camp))
-                    awards.PlayerAwards[player.Id] = Candy(FullCandyFor(mode, (int)camp.Rank));
+                    awards.RobotAwards[camp.Rank] = Candy(FullCandyFor(room.Mode, (int)camp.Rank)); // clients ask for those who are out
+                else if (decided.Contains(camp) && !room.LeftEarly.Contains(player.Id))
+                    awards.PlayerAwards[player.Id] = Candy(FullCandyFor(room.Mode, (int)camp.Rank));
         return awards;
     }
 
