@@ -26,6 +26,28 @@ public sealed class CupTests
         Assert.DoesNotContain(login.Marquee.Items, news => news.Id == (uint)cup.Id); // nobody needs to be asked twice
     }
 
+    [Fact]
+    public void WhoWaitsInACupRoomIsBusyForOthers()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out var benLogin);
+        var cup = Find(ben, kind: 5);
+        SignUp(ben, cup);
+        Meet(ben, cup);
+        Invite();
+        server.Clock.Advance(1);
+        Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfRejectJoinTeam).RejectJoinTeam.Id);
+        ben.Ask(CSMsgID.ReqLeaveTeam);
+        Assert.DoesNotContain(ben.TakeEarly(), static news => news.Id == CSMsgID.NtfInviteJoinTeam);
+
+        Invite();
+        PlayedMatches.WaitFor(ben, CSMsgID.NtfInviteJoinTeam);
+
+        void Invite() => anna.Ask(CSMsgID.ReqInviteJoinTeam,
+            new() { InviteJoinTeam = new() { Ids = { benLogin.Id }, Mode = PVPMODE.Mirevo } });
+    }
+
     /// <summary>
     /// Ben comes later, into the same group. The match begins when he is ready, too; then the first four meet the best of the other groups.
     /// </summary>

@@ -72,9 +72,12 @@ sealed class CupRooms(CupCalendar calendar, CupBook book, CupDraw draw, MatchFea
     /// <summary>After a new login the player stands in the lobby. Who is back enters again, and the others wait.</summary>
     public void Leave(Account account)
     {
-        if (teams.Of(account) is { } team && _rooms.ContainsKey(team))
+        if (Holds(account))
             teams.Leave(account);
     }
+
+    /// <summary>Whoever waits in such a room sees no invitations.</summary>
+    public bool Holds(Account account) => teams.Of(account) is { } team && _rooms.ContainsKey(team);
 
     public bool IsOpen(Account account, ulong cup) =>
         teams.Of(account) is { } team && _rooms.TryGetValue(team, out var room) && room.Kind.Cup == cup;

@@ -152,16 +152,24 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             if (CastList.Find(id) is { } friend)
                 guests.Ask(team, friend, host: account);
             else if (accounts.Find(id) is { } other && !other.Save.Blocked.ContainsKey(account.Id))
-            {
-                team.Invite(other, account);
-                _invitations.Send(account, other, $"{team.Id}", CSMsgID.NtfInviteJoinTeam,
-                    new CSNtfInviteJoinTeam { Id = account.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
-            }
+                Invite(account, other, team);
         }
         response.TeamId = team.Id;
         response.VoiceId = team.VoiceId;
         response.Mode = team.Mode;
         return RESULT.Success;
+    }
+
+    void Invite(Account host, Account guest, Team team)
+    {
+        if (cups.Holds(guest))
+        {
+            _invitations.TellBusy(host, guest);
+            return;
+        }
+        team.Invite(guest, host);
+        _invitations.Send(host, guest, $"{team.Id}", CSMsgID.NtfInviteJoinTeam,
+            new CSNtfInviteJoinTeam { Id = host.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
     }
 
     RESULT InviteAll(Account account, CSReqWorldInvite request, CSRspWorldInvite response)

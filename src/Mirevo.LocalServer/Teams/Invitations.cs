@@ -26,12 +26,16 @@ sealed class Invitations(Tables tables, ServerThread thread, TimeProvider clock)
             return;
         if (_refusals.TryGetValue((host.Id, guest.Id), out var refusal) && refusal.Login == guest.Lobby && Counts(refusal))
         {
-            thread.PostLater(() => host.Notify(refusal.Id, refusal.Message), _timeToRead, clock);
+            TellLater(host, refusal.Id, refusal.Message);
             return;
         }
         _open.Add((host.Id, guest.Id));
         guest.Notify(id, invitation);
     }
+
+    /// <summary>In place of an invitation to a team that the guest couldn't see.</summary>
+    public void TellBusy(Account host, Account guest) =>
+        TellLater(host, CSMsgID.NtfRejectJoinTeam, new CSNtfRejectJoinTeam { Id = guest.Id });
 
     /// <summary>Tells the host, who must have invited this guest.</summary>
     public void Refuse(Account guest, Account? host, CSMsgID id, bool notReceive)
@@ -45,6 +49,9 @@ sealed class Invitations(Tables tables, ServerThread thread, TimeProvider clock)
         _refusals[(host.Id, guest.Id)] = new(guest.Lobby, clock.GetTimestamp(), id, message);
         host.Notify(id, message);
     }
+
+    void TellLater(Account host, CSMsgID id, CSNtfRejectJoinTeam message) =>
+        thread.PostLater(() => host.Notify(id, message), _timeToRead, clock);
 
     bool Counts(Refusal refusal) => clock.GetElapsedTime(refusal.Time).TotalSeconds < tables.Common.NotReceiveInviteInterval;
 
