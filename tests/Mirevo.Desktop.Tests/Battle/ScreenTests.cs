@@ -217,6 +217,12 @@ public class ScreenTests
         own.is_surrender = true;
         match.Run(.2f);
         Assert.Equal((UIGiveUpTips.State.WaitAgree, false), (vote.CurState, vote.Buttons.ActiveSelf));
+
+        own.is_surrender = false;
+        match.Run(.2f);
+        Assert.Equal((Localization.GetText("BattleHud_NotAgreed"), ""), (vote.Text_Content.Content, vote.Text_CurWaitTime.Content));
+        match.Run(2.5f);
+        Assert.Equal(0, vote.Text_Content.Node.Parent!.Get<CanvasGroup>()!.Alpha);
     }
 
     [Fact]

@@ -92,6 +92,9 @@ public class UIGiveUpTips : Component
         UIPopupTips.RoomAbove = UIBattleMirevoMode.BannerHeight;
         Anim.DoPlay("Hide");
         Buttons.SetActive(false);
+        if (result is Refused or Dropped)
+            Text_Content.Content = Localization.GetText(result == Refused ? "BattleHud_NotAgreed" : "BattleHud_GoesOn");
+        (_secondsLeft, Text_CurWaitTime.Content) = (-1, "");
         ImageSwitch_ResultTip.Node.SetActive(true);
         ImageSwitch_ResultTip.SetImage(result);
     }
