@@ -112,6 +112,27 @@ public sealed class TeamScreenTests : IDisposable
         Assert.Equal((false, HallCreateRoomState.Name), (UIPopupModeUnlock.HasInstance, Screen));
     }
 
+    /// <summary>Its team has ended by then. Nobody is to see the lobby for a moment, with a search that can be called off.</summary>
+    [Fact]
+    public void WhoWaitsForACupMatchStaysInTheRoomUntilItOpens()
+    {
+        TournamentMgr.Instance.Learn(ModeSamples.Tournament(Cup, "Weekly", opensIn: -60));
+        Join(JOINTEAMTYPE.Tournament, isRoom: true);
+        _lobby.Run(1.5f);
+        var seats = Seats();
+        Tell(CSMsgID.NtfPvpMatch, new CSNtfPvpMatch { ExceptSecs = 5 }, _team);
+        Tell(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = _team, Id = Own }, 0);
+        _lobby.Run(1.5f);
+        Assert.Equal((false, HallCreateTournamentRoomState.Name, 1, seats), (Team.HasTeam, Screen, seats, Seats()));
+
+        Tell(CSMsgID.NtfPvpMatchCancel, new CSNtfPvpMatchCancel(), 0); // it can't be reached
+        _lobby.Run(1.5f);
+        Assert.DoesNotContain(Screen, _rooms);
+
+        static int Seats() =>
+            UICreateTournamentRoom.Instance.Node.GetAllBelow<CupRoomSeat>().Count(static seat => seat.Node.ActiveInTree);
+    }
+
     void Act()
     {
         var (what, act) = _chance.Next(13) switch

@@ -84,6 +84,8 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
 
     void ShowPlayers()
     {
+        if (!Team.HasTeam)
+            return; // the match begins, and all keep their seats until it opens
         if (Cup is { StatusInfo: { CurRoundInfo: { } round, CurGamesInfo: { } game } } cup)
             roomTitle.Content = $"{cup.TournamentName} - {round.Name} - {Localization.GetText(game.GamesData.TournamentGamesName)}";
         _players.ShowFor([.. Team.MemberIds.Union(Group ?? [])], PlayerItem, PlayerItem.Node.Parent!, static (seat, id) => seat.Sit(id));
@@ -98,7 +100,7 @@ public class UICreateTournamentRoom : UIMenu<UICreateTournamentRoom>, IScreen<UI
                 _allReadySince + (Cup?.StatusInfo.CurGamesInfo?.GamesData.GameStartCountDown ?? 0))
             : ("Tournament_Competitive_Deadline_TipsContent", (long)(Team.serverRoomInfo?.GameStartTime ?? 0));
         var left = begins - Util.GetSvrUtcTime();
-        leftTimes.Content = begins == 0 ? ""
+        leftTimes.Content = begins == 0 && Team.HasTeam ? ""
             : left > 0 ? Localization.GetText(key, Util.TimeToString((uint)left, 2, true, true))
             : Localization.GetText("Tournament_Competitive_Begins");
     }

@@ -26,6 +26,9 @@ sealed class TeamScreen : Singleton<TeamScreen>, IPlayerData
 
     static bool HasResult => PvpStatusManager.Instance.pvpCombatSettlement?.MainPlayCampData != null;
 
+    /// <summary>The room of a cup ends when its match is found. Players stay there until it opens, or can't be reached.</summary>
+    static bool IsCupMatchNear => !Team.HasTeam && CMatch.ExpectSec > 0 && Screen == HallCreateTournamentRoomState.Name;
+
     static bool IsResultShown => HasResult && _results.Contains(Screen);
 
     public override void Initialize()
@@ -48,7 +51,7 @@ sealed class TeamScreen : Singleton<TeamScreen>, IPlayerData
     void Look()
     {
         var (before, now) = (_seen, (Team.TeamId, Room));
-        if (now == before || IsResultShown)
+        if (now == before || IsResultShown || IsCupMatchNear)
             return;
         _seen = now;
         if (Screen == null)
