@@ -105,6 +105,26 @@ public sealed class FriendsTests : IDisposable
             PlayerInfoManager.Instance.GetPlayerInfo(id, true)!.playerStatusInfo = new() { Id = id, PlayerStatus = status };
     }
 
+    /// <summary>The buttons beside them follow at once, also while a menu keeps the rows in their places.</summary>
+    [Fact]
+    public void ARowTellsWhatAFriendDoesNow()
+    {
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfFollowList, new CSNtfFollowList { Follows = { ["PIM"] = true } });
+        var friend = PlayerInfoManager.Instance.GetPlayerInfo("PIM", true)!;
+        friend.Status = PLAYERSTATUS.Hall;
+        UIHallSocialPanel.OpenUI(UIToolBar.Instance.Node);
+        UIHallSocialPanel.Instance.OnExpandClicked(GroupType.Follow);
+        _lobby.Run(1);
+        var row = UIHallSocialPanel.Instance.Node.GetAllBelow<FriendItemView>().First(static row => row.Node.ActiveInTree);
+        row.OpenMenu();
+        foreach (var (status, key) in new[] { (PLAYERSTATUS.Pvp, "Playing"), (PLAYERSTATUS.Hall, "Online") })
+        {
+            friend.Status = status;
+            _lobby.Run(.1f);
+            Assert.Equal((true, Localization.GetText($"Social_PlayerStatus_{key}")), (UIPopupPlayerMenu.HasInstance, row.State.Content));
+        }
+    }
+
     [Fact]
     public void ThePanelDoesNotCoverTheBagThatTheChatLeadsTo()
     {

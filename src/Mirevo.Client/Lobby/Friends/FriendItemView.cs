@@ -47,7 +47,11 @@ public class FriendItemView : SocialPlayerView
 
     protected override void Refresh(PlayerInfo player) => ShowActions();
 
-    protected override void HookUpdate() => ShowActions();
+    protected override void HookUpdate()
+    {
+        base.HookUpdate();
+        ShowActions();
+    }
 
     SpectatorData? FollowedMatch =>
         SpectatorMgr.Instance.GetFollowSpectatorDataByUserId(Player!.UserId) is { IsValid: true } match ? match : null;

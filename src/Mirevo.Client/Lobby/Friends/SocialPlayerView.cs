@@ -13,6 +13,7 @@ public abstract class SocialPlayerView : UILink
 
     UIHeadBoxItem? _head;
     CanvasGroup? _headLook;
+    PLAYERSTATUS _status;
 
     protected PlayerInfo? Player { get; private set; }
 
@@ -36,13 +37,7 @@ public abstract class SocialPlayerView : UILink
         Lv.Content = Localization.GetText("Team_26", player.Level);
         if (CupDataMgr.Instance.GetCupDataByScore(player.IsCurrSeason ? player.CurMaxMMr : 0) is { } cup)
             DanIcon.SetSpriteDynamic(cup.Icon2);
-        var (isSelf, isTeam) = (SelfPlayerInfo.IsSelf(id), this is TeamItemView);
-        StateIcon.SetSpriteDynamic(isSelf ? "ui_haoyou_online" : player.GetStateIconName(isTeam));
-        State.Content = isSelf ? Localization.GetText("Social_PlayerStatus_Online") : player.GetStateDes(!isTeam);
-        var isHere = isSelf || player.Status != PLAYERSTATUS.Offline;
-        (_headLook ??= HeadBg.GetOrAdd<CanvasGroup>()).Alpha = isHere ? 1 : AwayAlpha;
-        Device.Node.SetActive(isHere);
-        Device.SetSpriteDynamic(player.GetDeviceSprite);
+        ShowState(player);
         Util.SetAreaIdentifySprite(Country, player.Country, player.Province);
         Marks.Show(player);
         Refresh(player);
@@ -64,6 +59,25 @@ public abstract class SocialPlayerView : UILink
                 Selected.SetActive(false);
         });
         Selected.SetActive(UIPopupPlayerMenu.IsOpenAt(RectNode)); // in a match there is none for oneself
+    }
+
+    /// <summary>Rows may wait long to be filled again, but what one can do with the player follows at once.</summary>
+    protected override void HookUpdate()
+    {
+        if (Player is { } player && player.Status != _status)
+            ShowState(player);
+    }
+
+    void ShowState(PlayerInfo player)
+    {
+        _status = player.Status;
+        var (isSelf, isTeam) = (SelfPlayerInfo.IsSelf(player.UserId), this is TeamItemView);
+        StateIcon.SetSpriteDynamic(isSelf ? "ui_haoyou_online" : player.GetStateIconName(isTeam));
+        State.Content = isSelf ? Localization.GetText("Social_PlayerStatus_Online") : player.GetStateDes(!isTeam);
+        var isHere = isSelf || _status != PLAYERSTATUS.Offline;
+        (_headLook ??= HeadBg.GetOrAdd<CanvasGroup>()).Alpha = isHere ? 1 : AwayAlpha;
+        Device.Node.SetActive(isHere);
+        Device.SetSpriteDynamic(player.GetDeviceSprite);
     }
 
     /// <summary>Shows what only this kind of row has.</summary>
