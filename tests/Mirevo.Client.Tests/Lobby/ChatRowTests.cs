@@ -142,6 +142,22 @@ public sealed class ChatRowTests : IDisposable
         Assert.Equal(" and more", field.Text);
     }
 
+    [Fact]
+    public void WhoeverWritesToABlockedPlayerIsToldThatNoAnswerComes()
+    {
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfBlacklist, new CSNtfBlacklist { Blacklist = { ["PIM"] = 1 } });
+        Assert.Equal((false, true), (IsTold("TOM"), IsTold("PIM")));
+
+        static bool IsTold(string receiver)
+        {
+            UIChat.OpenUI(receiver);
+            UIChat.Instance.Input.Text = "Hi";
+            UIChat.Instance.SendBtn.Press();
+            HallConnector.Instance.Network.Pretend(CSMsgID.RspChat, new CSRspChat { Content = "Hi" });
+            return UIPopupTips.HasInstance && UIPopupTips.Instance.Msg.Content == Localization.GetText("Chat_Blocked");
+        }
+    }
+
     /// <summary>They would be missing in what arrives.</summary>
     [Fact]
     public void TheFieldTakesNoEmoji()

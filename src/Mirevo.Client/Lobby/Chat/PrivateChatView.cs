@@ -62,8 +62,12 @@ public class PrivateChatView : ChatView
             PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg);
     }
 
-    protected override void Send(SendChatData line, Action<bool> ended) =>
+    protected override void Send(SendChatData line, Action<bool> ended)
+    {
+        if (FriendsDataMgr.Instance.IsPlayerInBlacklist(Receiver))
+            UIPopupTips.ShowLocalized("Chat_Blocked");
         Chat.ReqSendChat(line with { ReceiverId = Receiver }, ended: ended);
+    }
 
     void ShowTalkers()
     {
