@@ -22,12 +22,10 @@ static class LobbyShow
         _screens.EnterState(HallState.Name);
     }
 
-    /// <summary>The player logs out: the next picture may be of another lobby.</summary>
+    /// <summary>Nothing stays of who was shown, as after a logout: the next picture may be of another lobby.</summary>
     public static void Leave()
     {
-        if (_screens == null)
-            return;
-        _screens.LeaveCurrentState();
+        _screens?.LeaveCurrentState();
         _screens = null;
         LogoutState.Empty();
     }

@@ -41,6 +41,8 @@ static class Shot
             File.WriteAllBytes(Path.Combine(options.Picture, file), taken.ToPng());
             foreach (var fault in TextCheck.Run())
                 Console.WriteLine($"{name}: {fault}");
+            for (BattleWorld.instance?.Dispose(); BattleWorld.instance != null;)
+                RunFrame(); // a match ends step by step
             Backstage.Clear();
         }
         return 0;
@@ -57,10 +59,13 @@ static class Shot
         if (!Showcase.Build(name))
             return null;
         for (var frame = 0; frame <= options.Moment / Step; frame++)
-        {
-            _now += Step;
-            Frame.Run();
-        }
+            RunFrame();
         return _picture;
+    }
+
+    static void RunFrame()
+    {
+        _now += Step;
+        Frame.Run();
     }
 }
