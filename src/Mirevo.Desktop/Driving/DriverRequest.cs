@@ -44,7 +44,7 @@ sealed record DriverRequest(DriverAct Act, string Text = "", float X = 0, float 
           {"Act":"Type","Text":"Pim"}                       writes into the chosen text field
           {"Act":"Compose","Text":"ni"}                     the same, as unfinished text of an input method
           {"Act":"Key","Text":"A","Mods":"Control, Shift"}  such as Escape, Enter, Left, F5 or Digit1
-          {"Act":"Picture","Text":"/tmp/screen.png"}
+          {"Act":"Picture","Text":"screen.png"}
           {"Act":"CheckTexts"}                              finds texts that are cut off or lie over each other
           {"Act":"Resize","X":1920,"Y":1080}
         The game ends with the input.

@@ -99,6 +99,24 @@ public class TournamentTests
         Assert.Equal(hasPlayed ? "8" : "-", panel.GetAllBelow<CupPlaceAward>().Single().CurRankText.Content);
     }
 
+    /// <summary>Many rounds begin and end at midnight, when players look at it.</summary>
+    [Fact]
+    public void TheLineOfTimeIsRightInTheSecondOfAChange()
+    {
+        const ulong Lantern = 5, First = 501;
+        using var lobby = new LobbyGame();
+        new CupSamples().All[nameof(UIHallTournamentDetailsPanel) + "-lantern"]();
+        var cup = TournamentMgr.Instance.GetTournamentPackInfoById(Lantern)!;
+        var round = cup.GetRoundPackInfoById(First)!;
+        foreach (var (time, hasBegun, hasEnded) in new[] { (round.RoundBeginTime - 1, false, false), (round.RoundBeginTime, true, false),
+            (round.RoundEndTime - 1, true, false), (round.RoundEndTime, true, true) })
+        {
+            Util.SetSvrUtcTime(time);
+            var shown = UITournamentNodeData.Of(cup)!;
+            Assert.Equal((hasBegun, hasEnded), (shown.IsStarted, shown.AllRoundIsEnd));
+        }
+    }
+
     /// <summary>The player can get it while the page is open.</summary>
     [Fact]
     public void ATicketCountsAtOnce()

@@ -25,12 +25,12 @@ public sealed record UITournamentNodeData(string NameStr, string StateStr, bool 
         if (cup.GetRoundPackInfoById(cup.FirstClass?.GetRoundIdByNum(1) ?? 0) is not { } round)
             return null;
         var (now, name) = (Util.GetSvrUtcTime(), TournamentUtility.GetTournamentName(cup.TournamentType));
-        if (round.RoundBeginTime < now && now < round.RoundEndTime)
+        var (hasBegun, hasEnded) = (round.RoundBeginTime <= now, round.RoundEndTime <= now);
+        if (hasBegun && !hasEnded)
             return new(name, Localization.GetText("Tournament_Championship_Progress_Running"), true, false);
-        var hasBegun = round.RoundBeginTime < now;
         return cup.IsCancel ? new(name, Localization.GetText("Tournament_Cancel_MailTitle"), hasBegun, true)
-            : round.RoundEndTime < now ? new(name, "", true, true)
+            : hasEnded ? new(name, "", true, true)
             : new(name, Localization.GetText("Tournament_Championship_Progress_Notice", Util.GetTimeRemain(round.RoundBeginTime - now)),
-                hasBegun, false);
+                false, false);
     }
 }
