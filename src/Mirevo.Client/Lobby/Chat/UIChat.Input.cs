@@ -40,7 +40,12 @@ public partial class UIChat
         ShowObstacle();
         Choose(null);
         _drafts.Show((_view!.Channel, _view.Receiver));
-        if (_view.Obstacle == "" && !isInvitation)
+        BeginWriting();
+    }
+
+    void BeginWriting()
+    {
+        if (_view is { Obstacle: "" } && _view != InviteChatView)
             Input.Focus();
     }
 

@@ -90,6 +90,8 @@ public partial class UIChat : UIClosableMenu<UIChat>
         {
             if (player != null)
                 PrivateChatView.TalkTo(player);
+            else
+                BeginWriting(); // the click on the tab has taken the cursor away
             return;
         }
         Tabs.CurIndex = tab;

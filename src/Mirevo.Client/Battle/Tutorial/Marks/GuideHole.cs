@@ -15,8 +15,8 @@ public class GuideHole : Component
     /// <summary>Keeps presses away, also from the frame unless the player is asked to do something with it.</summary>
     public bool IsForPresses;
 
-    /// <summary>The frame is round at its corners.</summary>
-    const float Corner = 5;
+    /// <summary>The frame is round outside, and this far from there its line covers the corners of the hole.</summary>
+    const float Corner = 8;
 
     Rect _hole = new(0, 0, -1, -1);
 
