@@ -10,6 +10,9 @@ public class ChatPlayerItem : Component, IScrollViewFillItem
     public Node Selected, RedPointObj;
     public Text PlayerName;
 
+    /// <summary>Whom the player follows stays, so there has to be something to delete.</summary>
+    public Node DeleteBtn;
+
     ChatState? _talker;
     UIHeadBoxItem? _head;
 
@@ -24,6 +27,8 @@ public class ChatPlayerItem : Component, IScrollViewFillItem
         StateIcon.SetSpriteDynamic(player?.GetStateIconName(false));
         Selected.SetActive(talker.IsTalking);
         RedPointObj.SetActive(talker is { IsNew: true, IsTalking: false });
+        DeleteBtn.SetActive(!FriendsDataMgr.Instance.CheckFriendStatuByIdByType(talker.UserId, FRIENDTYPE.Follow)
+            || ChatMgr.Instance.GetChatMsgDatas(EChatType.PERSONAL_CHAT, talker.UserId).Count > 0);
     }
 
     public void OnClick() => UIChat.Instance.PrivateChatView.TalkTo(_talker!.UserId);
