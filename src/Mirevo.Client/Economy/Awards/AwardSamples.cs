@@ -8,7 +8,7 @@ sealed class AwardSamples : WindowSamples
             () => UIPopupAward.OnlyShow([Of(1000, 250), Of(3286, 2), Of(12014), Of(13006), Of(3001), Of(10038003), Of(1001, 35)]),
         ["UIPopupAward.Few"] = () => UIPopupAward.OnlyShow([Of(1000, 250), Of(13006), Of(1001, 35)]),
         [nameof(UIPopupRandomBox)] = () => UIPopupRandomBox.OpneUI(GoodsData.Create(3287, 1) as GoodsDataBox),
-        ["UIPopupAward.Avatar"] = () => UIPopupAward.OnlyShow([Of(10057)]),
+        ["UIPopupAward.Avatar"] = () => UIPopupAward.OnlyShow([Of(10054)]),
         ["UIHallAwardShow.Trial"] = () =>
         {
             AwardConsumeHandler.AddAward([Of(10038003, 2)]);

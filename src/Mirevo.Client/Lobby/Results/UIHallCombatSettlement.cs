@@ -71,7 +71,7 @@ public class UIHallCombatSettlement : UIAttach
         CitySceneManager.Instance.CreatHallScene(IsTeam ? "UI_PodiumPair" : "UI_Podium");
         LuckyBagMarks.Record(main);
         TxtFlaunt.Content = Localization.GetText($"Game_Circle_Win{main.Rank}");
-        Victory.SetActive(main.IsFirstWin);
+        Victory.SetActive(main.IsFirstWin && !result.IsObserve); // the heading then says nothing of a victory
         winner.SetActive(false);
         Slide(false);
         (CityRoleCamera.Instance)?.SetCameraStatByName("GeneralUIScene", true);
