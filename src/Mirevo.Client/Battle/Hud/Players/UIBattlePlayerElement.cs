@@ -184,7 +184,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
     {
         FreshRoundResultCombo();
         ImageSwitch_ResultTip.SetImage(result.isWinner ? 1 : result.isDraw ? 2 : 0);
-        ImageSwitch_ResultTip.Node.SetActive(true);
+        ImageSwitch_ResultTip.Node.SetActive(!_isOut); // the pieces of who has given up may fight on
     }
 
     protected override void HookUpdate()
@@ -215,6 +215,7 @@ public partial class UIBattlePlayerElement : Component, IEventHandler<UpgradeDat
         if (!isOut)
             return;
         FoldedHp.SetActive(false);
+        ImageSwitch_ResultTip.Node.SetActive(false);
         ClearCombo();
     }
 
