@@ -269,6 +269,18 @@ public class CoverTests
         Assert.True(match.Player.IsTrust);
     }
 
+    [Fact]
+    public void TheTeammateStandsBesideTheListOfPlayers()
+    {
+        using var match = new ShownMatch("match-team");
+        match.CloseShop();
+        match.Run(1);
+        var mate = match.Player.Teammate!.battleAreaLogic.SelfChessPlayer!.GetRootTransform()!;
+        var row = UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].IconPoint;
+        var edge = ShownMatch.PixelOf(mate.Position + new Vector3(.5f, 0, 0));
+        Assert.InRange(edge.X, 0, GameContent.MiddleOf(row).X - 30);
+    }
+
     /// <summary>Neither the gifts nor the button that is explained are hidden.</summary>
     [Fact]
     public void ButtonsAreExplainedBesideTheGifts()
