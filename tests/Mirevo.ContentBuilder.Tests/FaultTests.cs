@@ -54,6 +54,20 @@ public sealed class FaultTests
         Assert.Equal(($"content/{file}", line, code), (fault.File, fault.Line, fault.Code));
     }
 
+    /// <summary>A hero's drawing has several names, and tables and windows ask for them.</summary>
+    [Fact]
+    public void AMissingDrawingIsToldOnce()
+    {
+        using var workshop = new Workshop
+        {
+            ["art/atlas/common/names.txt"] = "big = ui_ring 80x40\nround = ui_ring\ndot = ui_dot",
+            ["tables/lineupinfo.json"] = "[\n{\"Icon\":\"round\"}\n]",
+            ["ui/Templates/A.xml"] = "<panel class=\"Plate\">\n<img sprite=\"big\"/><img sprite=\"ui_ring\"/>\n</panel>",
+        };
+        workshop.Build(out var faults);
+        Assert.Equal([("MC403", 1), ("MC403", 3)], faults.Select(fault => (fault.Code, fault.Line)));
+    }
+
     /// <summary>A misspelt one would check nothing.</summary>
     [Fact]
     public void FieldsWithReferencesAreInTheSchema()

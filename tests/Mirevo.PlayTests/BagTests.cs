@@ -72,7 +72,7 @@ public class BagTests
         player.Click("Gift code");
         player.Type("NOTHING", into: "UIPopupCodeAward/InputField");
         player.Click("UIPopupCodeAward/BtnSecond");
-        player.WaitFor("This code isn't valid");
+        player.WaitFor("No gift: the code may be wrong, used or expired");
         player.Picture("wrong_code");
         player.Type("LANTERN", into: "UIPopupCodeAward/InputField");
         player.Click("UIPopupCodeAward/BtnSecond");
@@ -82,7 +82,7 @@ public class BagTests
         player.Click("Gift code");
         player.Type("LANTERN", into: "UIPopupCodeAward/InputField");
         player.Click("UIPopupCodeAward/BtnSecond");
-        player.WaitFor("This code isn't valid");
+        player.WaitFor("No gift: the code may be wrong, used or expired");
         player.Close();
     }
 

@@ -29,6 +29,9 @@ sealed class ArtStep : IContentStep
         foreach (var atlas in atlases)
             Add(build, atlas, "atlas 5", new AtlasPainter(atlas).Paint);
         Add(build, pictures, "pictures 1", writer => PaintPictures(pictures, writer));
+        foreach (var name in atlases.Append(pictures).SelectMany(folder => folder.Undrawn))
+            foreach (var known in (string[])[name.Name, name.Drawing])
+                build.Sprites.TryAdd(known, new("", Vector2.One, default)); // it has been told: nobody who asks for it says so again
         AddList(build, [.. atlases, pictures]);
         foreach (var file in pictures.Files.Where(file => file.Name.StartsWith(Splash, StringComparison.Ordinal)))
             build.Package.Add($"splash/{file.Name}.png", Key.Of("splash 2", [file]), () => Drawing.PaintPng(file, SplashGround()));

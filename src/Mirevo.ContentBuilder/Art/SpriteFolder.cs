@@ -13,7 +13,7 @@ sealed class SpriteFolder
     readonly SourceTree _sources;
     readonly Dictionary<string, SourceFile> _drawings = [];
     readonly Dictionary<string, Vector4> _borders = [];
-    readonly List<SpriteName> _names = [];
+    readonly List<SpriteName> _names = [], _undrawn = [];
 
     public SpriteFolder(SourceTree sources, string path, FaultList faults)
     {
@@ -27,7 +27,7 @@ sealed class SpriteFolder
                 faults.Try(() => ReadBorder(line));
         if (sources.Find(path + "/names.txt") is { } list)
             foreach (var line in list.Lines())
-                faults.Try(() => _names.Add(Known(SpriteName.Read(line))));
+                faults.Try(() => Add(SpriteName.Read(line)));
         Files = _drawings.Values.Any(IsModel)
             ? [.. files, .. sources.Under("art/kit"), .. sources.Under(Figures), .. sources.Under(Dress), .. sources.Under(Scenes)] : files;
         var named = _names.Where(name => name.Drawing == name.Name).Select(name => name.Name).ToHashSet();
@@ -38,6 +38,9 @@ sealed class SpriteFolder
     public string Name { get; }
     public IReadOnlyList<SourceFile> Files { get; }
     public IReadOnlyList<SpriteName> Names => _names;
+
+    /// <summary>Names of drawings that are missing.</summary>
+    public IReadOnlyList<SpriteName> Undrawn => _undrawn;
 
     public IPainting Open(SpriteName name) =>
         _drawings[name.Drawing] is var file && IsModel(file) ? new ModelPhoto(new SourceFolder(_sources, "art/"), file) : new Drawing(file);
@@ -66,13 +69,21 @@ sealed class SpriteFolder
         _borders[name] = new Vector4(edges);
     }
 
-    SpriteName Known(SpriteName name)
+    /// <summary>A missing drawing is told once, however many names it has.</summary>
+    void Add(SpriteName name)
     {
-        if (!_drawings.ContainsKey(name.Drawing))
-            _drawings.Add(name.Drawing, _sources.Find($"{Figures}/{name.Drawing}.model") ?? _sources.Find($"{Dress}/{name.Drawing}.model")
-                ?? _sources.Find($"{Scenes}/{name.Drawing}.scene")
-                ?? throw name.Line.Fault("MC403",
-                    $"there is no drawing '{name.Drawing}.svg' in this folder, and no figure or scene of that name"));
-        return name;
+        if (_drawings.ContainsKey(name.Drawing) || FindModel(name.Drawing) is { } model && _drawings.TryAdd(name.Drawing, model))
+        {
+            _names.Add(name);
+            return;
+        }
+        var isTold = _undrawn.Exists(other => other.Drawing == name.Drawing);
+        _undrawn.Add(name);
+        if (!isTold)
+            throw name.Line.Fault("MC403",
+                $"there is no drawing '{name.Drawing}.svg' in this folder, and no figure or scene of that name");
     }
+
+    SourceFile? FindModel(string name) => _sources.Find($"{Figures}/{name}.model") ?? _sources.Find($"{Dress}/{name}.model")
+        ?? _sources.Find($"{Scenes}/{name}.scene");
 }

@@ -14,14 +14,14 @@ public class AvatarTests
         float[] ways = [.. new[] { 20, 60, 144 }.Select(rate =>
         {
             var start = Avatar.GetCurPos();
-            Avatar.ActionMoveType(EMoveType.Move, start + new Vector2(0, rate == 60 ? -20 : 20));
+            Avatar.ActionMoveType(EMoveType.Move, start + new Vector2(0, rate == 60 ? 20 : -20));
             match.Run(1, rate);
             return Vector2.Distance(start, Avatar.GetCurPos());
         })];
         Assert.All(ways, way => Assert.Equal(3, way, .05));
 
         match.Run(3);
-        Assert.Equal(5, Avatar.GetCurPos().Y);
+        Assert.Equal(-4.3f, Avatar.GetCurPos().Y);
         Assert.NotEqual(ChessPlayerState.ForceMove, Avatar.State);
     }
 

@@ -269,9 +269,21 @@ public class CoverTests
         Assert.True(match.Player.IsTrust);
     }
 
-    /// <summary>Its caption doesn't say who plays, and the gifts beside it stay free.</summary>
     [Fact]
-    public void AutoPlayIsExplainedBesideTheGifts()
+    public void TheTeammateStandsBesideTheListOfPlayers()
+    {
+        using var match = new ShownMatch("match-team");
+        match.CloseShop();
+        match.Run(1);
+        var mate = match.Player.Teammate!.battleAreaLogic.SelfChessPlayer!.GetRootTransform()!;
+        var row = UIBattlePlayerPanel.Instance.BattlePlayerSimpleList[0].IconPoint;
+        var edge = ShownMatch.PixelOf(mate.Position + new Vector3(.5f, 0, 0));
+        Assert.InRange(edge.X, 0, GameContent.MiddleOf(row).X - 30);
+    }
+
+    /// <summary>Neither the gifts nor the button that is explained are hidden.</summary>
+    [Fact]
+    public void ButtonsAreExplainedBesideTheGifts()
     {
         using var match = new ShownMatch("match");
         match.Server.setRound(5, true);
@@ -281,6 +293,13 @@ public class CoverTests
         match.Run(1);
         Assert.Equal(Localization.GetText("Help_Button_OpenTrust"), UIPictureHint.IsVisable ? UIPictureHint.Instance.Msg.Content : null);
         Assert.False(Reading.IsBelow(UIPictureHint.Instance.Msg.RectNode));
+
+        Input.Send(InputEvent.PointerAt(GameContent.MiddleOf(Info.Button_BaiKe.Node)));
+        match.Run(1);
+        var hint = UIPictureHint.Instance.Body;
+        Assert.Equal((true, Localization.GetText("Hint_icon_book")), (UIPictureHint.IsVisable, UIPictureHint.Instance.Msg.Content));
+        Assert.False(Reading.IsBelow(hint));
+        Assert.False(Overlap(hint.Get<Graphic>()!, Info.Button_BaiKe.Node.Get<Graphic>()!));
     }
 
     /// <summary>Whoever thinks about new cards looks at the gold, and whoever has bought some knows how.</summary>

@@ -16,9 +16,9 @@ public class UIPictureHint : UIMenu<UIPictureHint>
 
     /// <summary>
     /// The best first: above the button, as others are often beside it, or below. The hint has its own middle over that of the button, or
-    /// begins or ends there.
+    /// begins or ends there. If all that hides something, it is beside the button.
     /// </summary>
-    static readonly Vector2[] _places = [new(0, 1), new(0, -1), new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
+    static readonly Vector2[] _places = [new(0, 1), new(0, -1), new(1, 1), new(-1, 1), new(1, -1), new(-1, -1), new(-1, 0), new(1, 0)];
 
     public RectNode Body;
     public Text Msg;
@@ -50,7 +50,8 @@ public class UIPictureHint : UIMenu<UIPictureHint>
         var (best, least) = (Vector2.Zero, float.MaxValue);
         foreach (var place in _places)
         {
-            Place(place);
+            if (!Place(place))
+                continue;
             var harm = CoveredControls.Below(Body) + (Reading.IsBelow(Body) ? 1 : 0); // what is read counts like a button
             if (harm < least)
                 (best, least) = (place, harm);
@@ -61,14 +62,20 @@ public class UIPictureHint : UIMenu<UIPictureHint>
     }
 
     /// <param name="place">One of <see cref="_places"/>. Within the screen, whatever it says.</param>
-    void Place(Vector2 place)
+    /// <returns>False if there the hint lies on its own button.</returns>
+    bool Place(Vector2 place)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         _target!.GetWorldCorners(corners);
         var button = Rect.Between(RectNode.PointToLocal(corners[0]).AsVector2(), RectNode.PointToLocal(corners[2]).AsVector2());
         var (half, screen) = (Body.Size / 2, RectNode.Rect);
-        var (way, reach) = (new Vector2(half.X, button.Height / 2 + Distance + half.Y), half + new Vector2(Distance));
+        var reach = half + new Vector2(Distance);
+        var way = button.Size / 2 + reach;
+        if (place.Y != 0)
+            way.X = half.X;
         Body.AnchoredPosition = Vector2.Clamp(button.Center + place * way, screen.Min + reach, screen.Max - reach);
+        var gap = Vector2.Abs(Body.AnchoredPosition - button.Center) - half - button.Size / 2;
+        return gap.X > 0 || gap.Y > 0;
     }
 
     static string? Find(string key) => Localization.GetTextSimple(key, out var text) ? text : null;
