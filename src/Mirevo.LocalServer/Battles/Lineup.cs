@@ -34,11 +34,11 @@ static class Lineup
                 (camp, index) => camp.Select(member => new Participant(member.Account, member.Cast, (uint)index + 1, !member.IsAi)))];
     }
 
-    /// <param name="looks">Computer players have the board of this player, whose game is sure to have it.</param>
-    public static List<PvpPlayerData> Describe(IReadOnlyList<Participant> participants, People people, LocalSave looks)
+    /// <param name="host">Whose country computer players without a name have.</param>
+    public static List<PvpPlayerData> Describe(IReadOnlyList<Participant> participants, People people, LocalSave host)
     {
         var players = participants.Select(participant => participant.Account != null
-            ? Describe(participant.Account.Save) : Describe(people.Describe(participant.Cast!), people.AvatarOf(participant.Cast!), looks))
+            ? Describe(participant.Account.Save) : Describe(people.Describe(participant.Cast!), people.AvatarOf(participant.Cast!)))
             .ToList();
         for (var index = 0; index < players.Count; index++)
         {
@@ -46,7 +46,7 @@ static class Lineup
             players[index].ChessSkins.Add(people.SkinsOf(participants[index]));
             if (participants[index].IsNamed)
                 continue;
-            (players[index].UsrName, players[index].HeadPic, players[index].Country) = ("", Machine, looks.Base.Country);
+            (players[index].UsrName, players[index].HeadPic, players[index].Country) = ("", Machine, host.Base.Country);
             players[index].CurShowItems.Clear();
         }
         return players;
@@ -122,7 +122,7 @@ static class Lineup
     };
 
     /// <summary>Under its own name and face, so that one can follow it afterwards.</summary>
-    static PvpPlayerData Describe(CSDTPlayerBaseInfo member, uint avatar, LocalSave looks) => new()
+    static PvpPlayerData Describe(CSDTPlayerBaseInfo member, uint avatar) => new()
     {
         Id = member.Id,
         UsrName = member.UsrName,
@@ -132,7 +132,7 @@ static class Lineup
         TMMR = member.TMMR,
         HeadPic = member.HeadPic,
         CurShowItems = { [(uint)ITEMTYPE.HeadPicFrame] = member.HeadPicFrame },
-        SceneSkin = looks.Base.Scene,
+        SceneSkin = member.Scene,
         ChessPlayerSkin = avatar,
         Country = member.Country,
         Province = member.Province,

@@ -39,7 +39,7 @@ public static class ConditionTexts
         Util.eCondParamPhraseType.MonsterRound => Localization.GetText("WildRoundName_" + (value + 1000), true),
         Util.eCondParamPhraseType.Dan => CupDataMgr.Instance.GetCupDataByCupID((uint)value) is { } cup
             ? Localization.GetCfgText(cup.Name) : null,
-        _ => value,
+        _ => value < 1000 ? value : ((long)value).ToGroupedString(),
     };
 
     /// <summary>Each digit is a mode.</summary>

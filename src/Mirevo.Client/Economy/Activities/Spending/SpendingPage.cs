@@ -33,7 +33,7 @@ public class UIHallAccumulativePay : SpendingPage<CAccumulativePay>
     protected override void Show(CAccumulativePay activity)
     {
         base.Show(activity);
-        count.Content = activity.Tasks.Select(static task => task.Accumulate).DefaultIfEmpty().Max().ToCachedString();
+        count.Content = ((long)activity.Tasks.Select(static task => task.Accumulate).DefaultIfEmpty().Max()).ToGroupedString();
     }
 }
 
