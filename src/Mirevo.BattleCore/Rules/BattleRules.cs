@@ -150,6 +150,8 @@ sealed class BattleRules(MatchRules match)
     void Conclude(RoundFight fight, PlayerState player, int side, bool isWinner, bool isDraw, LossDamage damage)
     {
         var enemy = side == 0 ? fight.Visitor : fight.Home;
+        if (player.IsDead) // has given up, and only the pieces fought on
+            (isWinner, isDraw) = (false, false);
         var outcome = new FightOutcome
         {
             Round = State.Round,

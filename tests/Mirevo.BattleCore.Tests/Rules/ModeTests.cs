@@ -114,6 +114,22 @@ public class ModeTests
         Assert.All(players.Where(player => player.IsDead), player => Assert.Equal(-1, player.Enemy)); // nobody comes to an empty board
     }
 
+    [Theory]
+    [InlineData(1)] // against creeps
+    [InlineData(10)]
+    public void WhoGivesUpInAFightHasNotWonIt(int round)
+    {
+        var match = Given.Match("Normal056", people: 8);
+        if (round > 1)
+            match.Apply(0, Command.Cheat(CheatCode.SetRound, 0, round));
+        match.GoTo(RoundPhase.Battle);
+        foreach (var player in match.State.Players.Take(4).ToList())
+            match.Standings.GiveUp(player);
+        match.GoTo(RoundPhase.AfterBattle);
+        Assert.All(match.State.Players.Where(player => player.IsDead), player => Assert.Equal((0, 0), (player.Wins, player.Draws)));
+        Assert.All(match.State.Players.Where(player => player.Outcomes.Count > 0), player => Assert.Equal(player.Outcomes[^1].IsWinner, player.Wins > 0));
+    }
+
     [Fact]
     public void ATeamLivesAndGivesUpTogether()
     {

@@ -112,7 +112,7 @@ public class UIHallTournamentDetailsPanel : UIMenu<UIHallTournamentDetailsPanel>
         BgImg.SetSpriteDynamic(TournamentUtility.GetTournamentDetailsSpriteByType(cup.TournamentType).LastOrDefault(""));
         TitleText.Content = cup.TournamentName;
         TagText.Content = string.Join('\n', cup.TagTexts.Prepend(StartOf(cup)));
-        RuleText.Content = string.Join('\n', cup.TournamentDesStrArray.Select(static (rule, place) => $"{place + 1}.{rule}"));
+        RuleText.Content = string.Join('\n', cup.TournamentDesStrArray.Select(static (rule, place) => $"{place + 1}. {rule}"));
         ShowPlayer(cup);
         ShowAwards(AwardTabs.CurIndex);
         var hasGroups = data.BattleGroupDistribution == BATTLEGROUPTYPE.BattlegroupFixed;

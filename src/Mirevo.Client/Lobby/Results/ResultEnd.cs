@@ -8,7 +8,7 @@ static class ResultEnd
         // The candy was counted up beside the experience.
         var isCounted = PvpStatusManager.HasInstance && PvpStatusManager.Instance.ShowLevelUp();
         if (result?.listAward.FindAll(award => !isCounted || !PvpStatusManager.IsMoney(award)) is { Count: > 0 } awards)
-            UIPopupAward.OnlyShow(awards);
+            UIPopupAward.OnlyShow(awards, Localization.GetText("Result_Awards"));
         BattleChessCardResManager.Instance.UnInstall(); // the results were the last to show pieces of the match
         UIPopupTipsExt.Hide();
         UIPopupChessTips.DestroyInstance();
