@@ -109,12 +109,12 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
 
     /// <summary>
     /// Something else is to be played, or a match has begun: who was ready for the last isn't for the next, and clients have forgotten it.
-    /// The cast never has to think, and stakes at once.
+    /// The cast never has to think, unless it still plays, and stakes at once.
     /// </summary>
     public void AskAgain()
     {
         foreach (var member in Members.Where(member => !member.IsAi).ToList())
-            SetReady(member.Id, member.Cast != null || member.Id == Captain);
+            SetReady(member.Id, member is { Cast: not null, IsReady: true } || member.Id == Captain);
         this.StakeForCast();
     }
 

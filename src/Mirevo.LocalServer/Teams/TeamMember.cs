@@ -15,6 +15,9 @@ sealed class TeamMember(string id, Account? account, CastMember? cast)
 
     public bool IsReady { get; set; }
 
+    /// <summary>Has had time to look around in a full room, and to leave it.</summary>
+    public bool HasSettled { get; set; }
+
     public TEAMGROUP Group { get; set; }
 
     /// <summary>Only players have numbered seats.</summary>
