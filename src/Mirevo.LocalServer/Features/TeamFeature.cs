@@ -67,7 +67,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     {
         if (team.Captain == silent.Id && team.People.FirstOrDefault(other => !IsSilent(other, now)) is { } next)
         {
-            team.Captain = next.Id;
+            team.HandOver(team.Find(silent.Id)!, team.Find(next.Id)!);
             team.Notify(CSMsgID.NtfTeamOp, new CSNtfTeamOP
                 { OP = new TeamOP { Type = TEAMOP.Appointleader, PID = silent.Id, AppointLeader = new() { Pid = next.Id } } });
         }

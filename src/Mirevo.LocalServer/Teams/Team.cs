@@ -22,6 +22,9 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     /// <summary>Whom the captain has put out, and hasn't invited since.</summary>
     readonly HashSet<string> _putOut = [];
 
+    /// <summary>What stands between its captain's name and the rest in the name that clients give to a new room.</summary>
+    static readonly string[] _belonging = ["'s ", "的"];
+
     /// <summary>What each member has staked on the next match of a room with a bounty.</summary>
     public Dictionary<string, int> Stakes { get; } = [];
 
@@ -86,6 +89,17 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
             return;
         foreach (var member in Onlookers.ToList())
             (member.Slot, member.Group) = (FirstFreeSlot(), TEAMGROUP.TypeCompetotpr);
+    }
+
+    /// <summary>Somebody else is captain now, and a room that bears the captain's name gets the new one.</summary>
+    public void HandOver(TeamMember captain, TeamMember next)
+    {
+        Captain = next.Id;
+        if (!IsRoom || !_belonging.Any(word => Setting.Name.StartsWith(captain.Name + word, StringComparison.Ordinal)))
+            return;
+        Setting.Name = next.Name + Setting.Name[captain.Name.Length..];
+        Notify(CSMsgID.NtfTeamOp,
+            new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.ChangeName, PID = next.Id, ChangeName = new() { Name = Setting.Name } } });
     }
 
     public void KickOff(TeamMember member)

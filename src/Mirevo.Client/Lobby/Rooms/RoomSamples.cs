@@ -33,6 +33,11 @@ sealed class RoomSamples : WindowSamples
             SelfPlayerInfo.PlayerInfo.UserName = _names[0];
             UIHallBaseCreateRoomSet.ShowUI(null);
         },
+        [nameof(UIHallBaseCreateRoomSet) + "-room"] = () =>
+        {
+            Open(TEAMTYPE.Normal);
+            UIHallBaseCreateRoomSet.ShowUI(TeamManager.Instance.GetRoomSettingData());
+        },
     };
 
     static TeamBaseInfo Room(int index) => new()
