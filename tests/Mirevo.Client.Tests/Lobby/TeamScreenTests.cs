@@ -93,8 +93,34 @@ public sealed class TeamScreenTests : IDisposable
         }
         _lobby.Run(1.5f);
         Assert.Equal(HallMainPlayerState.Name, Screen);
-        ReadResult();
-        Assert.Equal(HallCreateRoomState.Name, Screen);
+        UIHallMainPlayer.CloseResult();
+        HashSet<string?> seen = [];
+        for (var frame = 0; frame < 60; frame++)
+        {
+            _lobby.Run(.05f);
+            seen.Add(Screen);
+        }
+        Assert.Equal((HallCreateRoomState.Name, false), (Screen, seen.Contains(HallMainState.Name)));
+    }
+
+    [Fact]
+    public void ARoomBecomesATeamAgainUnlessItIsTooLarge()
+    {
+        Make(PVPMODE.Custom);
+        foreach (var id in (string[])["AI_1", "AI_2", "AI_3", "pim", "rusk", "odette"])
+            Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = _team, Id = id, Slot = (uint)Team.MemberIds.Count }, _team);
+        _lobby.Run(1.5f);
+        UICreateRoom.Instance.OpenSettings();
+        _lobby.Run(1.5f);
+        UIHallBaseCreateRoomSet.Instance.BecomeTeam();
+        Assert.Equal(Localization.GetText("Mode_Tips_12", 3), UIPopupTips.Instance.Msg.Content);
+
+        Tell(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = _team, Id = "odette" }, _team);
+        UIHallBaseCreateRoomSet.Instance.BecomeTeam();
+        Assert.Equal(PVPMODE.Mirevo, LobbyGame.Asked[^1].SetTeamMode.Mode);
+        Switch();
+        _lobby.Run(1.5f);
+        Assert.Equal((HallMainState.Name, false, true), (Screen, Team.IsRoom, Team.HasTeam));
     }
 
     /// <summary>The others wait there.</summary>

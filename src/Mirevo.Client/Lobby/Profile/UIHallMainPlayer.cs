@@ -64,6 +64,8 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         {
             UICityStartChess.WakeLate();
             Instance.OnClose();
+            if (!UIPopupAward.HasInstance)
+                TeamManager.Instance.IsEnterRoom(); // else the player would see the lobby for a moment
         }
     }
 
