@@ -64,8 +64,8 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         {
             UICityStartChess.WakeLate();
             Instance.OnClose();
-            if (!UIPopupAward.HasInstance)
-                TeamManager.Instance.IsEnterRoom(); // else the player would see the lobby for a moment
+            if (!UIPopupAward.HasInstance && ModeMgr.Instance.UnlockMode.Count == 0) // else the lobby has something to show first
+                TeamManager.Instance.IsEnterRoom();
         }
     }
 
