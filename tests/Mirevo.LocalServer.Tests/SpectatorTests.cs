@@ -190,7 +190,7 @@ public class SpectatorTests
         var guests = Enumerable.Repeat(benLogin.Id, 100);
         Assert.Equal((0, 0), Play(invites: 0)); // nothing to refuse
         Assert.Equal((1, 1), Play(invites: 2));
-        server.Clock.Advance(6);
+        server.Clock.Advance(28.5);
         Assert.Equal((0, 0), Play(invites: 0));
         Assert.All([CSMsgID.ReqInviteJoinTeam, CSMsgID.ReqInviteObserve], // his program would drop both
             kind => Assert.Equal(RESULT.RealationStarInvited, Invite(kind)));

@@ -242,7 +242,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
                     CostData = paid.GetValueOrDefault(account) });
         foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())
         {
-            team.Members.FindAll(static member => member.Cast != null).ForEach(static friend => friend.IsReady = false);
+            team.Members.FindAll(static member => member is { Cast: not null, IsAi: false }).ForEach(static friend => friend.IsReady = false);
             team.AskAgain(); // now, as whoever is out early may get ready for the next one
         }
     }

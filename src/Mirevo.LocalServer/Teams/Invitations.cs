@@ -9,6 +9,9 @@ sealed class Invitations(Tables tables, TimeProvider clock)
 {
     const int SecondsBetween = 5;
 
+    /// <summary>The guest's program counts from the answer to the refusal, which can be late.</summary>
+    const int SecondsOnTheWay = 1;
+
     /// <summary>By place and guest.</summary>
     readonly Pauses _pauses = new(clock, SecondsBetween);
 
@@ -44,5 +47,6 @@ sealed class Invitations(Tables tables, TimeProvider clock)
         host.Notify(id, new CSNtfRejectJoinTeam { Id = guest.Id, NotReceive = notReceive });
     }
 
-    bool Counts(long refusal) => clock.GetElapsedTime(refusal).TotalSeconds < tables.Common.NotReceiveInviteInterval;
+    bool Counts(long refusal) =>
+        clock.GetElapsedTime(refusal).TotalSeconds < tables.Common.NotReceiveInviteInterval + SecondsOnTheWay;
 }

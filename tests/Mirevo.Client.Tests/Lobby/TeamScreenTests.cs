@@ -103,39 +103,34 @@ public sealed class TeamScreenTests : IDisposable
         Assert.Equal((HallCreateRoomState.Name, false), (Screen, seen.Contains(HallMainState.Name)));
     }
 
-    [Fact]
-    public void ARoomBecomesATeamAgainUnlessItIsTooLarge()
-    {
-        Make(PVPMODE.Custom);
-        foreach (var id in (string[])["AI_1", "AI_2", "AI_3", "pim", "rusk", "odette"])
-            Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = _team, Id = id, Slot = (uint)Team.MemberIds.Count }, _team);
-        _lobby.Run(1.5f);
-        UICreateRoom.Instance.OpenSettings();
-        _lobby.Run(1.5f);
-        UIHallBaseCreateRoomSet.Instance.BecomeTeam();
-        Assert.Equal(Localization.GetText("Mode_Tips_12", 3), UIPopupTips.Instance.Msg.Content);
-
-        Tell(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = _team, Id = "odette" }, _team);
-        UIHallBaseCreateRoomSet.Instance.BecomeTeam();
-        Assert.Equal(PVPMODE.Mirevo, LobbyGame.Asked[^1].SetTeamMode.Mode);
-        Switch();
-        _lobby.Run(1.5f);
-        Assert.Equal((HallMainState.Name, false, true), (Screen, Team.IsRoom, Team.HasTeam));
-    }
-
     /// <summary>The others wait there.</summary>
-    [Fact]
-    public void ANewModeIsShownBeforeTheRoom()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NewsAreToldBetweenTheResultAndTheRoom(bool isNewMode)
     {
         Make(PVPMODE.Custom);
         _lobby.Run(1.5f);
-        ModeMgr.Instance.UnlockMode.Add(PVPMODE.TeamBattle);
+        EndOldMatch();
         HallMainState.ReturnToLobby();
-        for (var second = 0; second < 20 && !UIPopupModeUnlock.HasInstance; second++)
+        _lobby.Run(1.5f);
+        if (isNewMode)
+            ModeMgr.Instance.UnlockMode.Add(PVPMODE.TeamBattle);
+        else
+            BattlePassportMgr.Instance.passportLevelAwards.Add(new() { Id = 1000, Count = 5 });
+        UIHallMainPlayer.CloseResult();
+        for (var second = 0; second < 20 && !IsTold(); second++)
             _lobby.Run(1);
-        UIPopupModeUnlock.Instance.Continue();
-        _lobby.Run(5);
-        Assert.Equal((false, HallCreateRoomState.Name), (UIPopupModeUnlock.HasInstance, Screen));
+        Assert.True(IsTold());
+        if (isNewMode)
+            UIPopupModeUnlock.Instance.Continue();
+        else
+            UIPopupAward.DestroyInstance();
+        for (var second = 0; second < 20 && Screen != HallCreateRoomState.Name; second++)
+            _lobby.Run(1);
+        Assert.Equal((false, HallCreateRoomState.Name), (IsTold(), Screen));
+
+        bool IsTold() => isNewMode ? UIPopupModeUnlock.HasInstance : UIPopupAward.HasInstance;
     }
 
     /// <summary>Its team has ended by then. Nobody is to see the lobby for a moment, with a search that can be called off.</summary>

@@ -64,7 +64,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         {
             UICityStartChess.WakeLate();
             Instance.OnClose();
-            if (!UIPopupAward.HasInstance && ModeMgr.Instance.UnlockMode.Count == 0) // else the lobby has something to show first
+            if (!PopupManager.HasNews) // else the lobby leads to the room when it has told them
                 TeamManager.Instance.IsEnterRoom();
         }
     }

@@ -33,11 +33,6 @@ sealed class RoomSamples : WindowSamples
             SelfPlayerInfo.PlayerInfo.UserName = _names[0];
             UIHallBaseCreateRoomSet.ShowUI(null);
         },
-        [nameof(UIHallBaseCreateRoomSet) + "-room"] = () =>
-        {
-            Open(TEAMTYPE.Normal);
-            UIHallBaseCreateRoomSet.ShowUI(TeamManager.Instance.GetRoomSettingData());
-        },
     };
 
     static TeamBaseInfo Room(int index) => new()

@@ -8,7 +8,7 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
 
     public InputField InputRoomName, InputRoomNamePassword;
     public DropDown DropdownRoomType, DropdownRoomVisibility, DropdownRoomPrivilege;
-    public Node BtnCreate, BtnSet, BtnTeam;
+    public Node BtnCreate, BtnSet;
     public UICreateRoomSelectModeItem UIModeItem;
     public UICreateRoomWorkshopModeItem UIWorkshopModeItem;
 
@@ -45,7 +45,6 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
         DropdownRoomPrivilege.SetValue(TeamSetting.InviteAuthority, notify: false);
         BtnCreate.SetActive(!Team.IsRoom);
         BtnSet.SetActive(Team.IsRoom);
-        BtnTeam.SetActive(Team.IsRoom);
         ShowMode();
         if (TeamSetting.Workshop is { MapId: not 0 and var map })
             WorkshopMgr.Instance.GetWorkshopMapDetailInfoById(map, null);
@@ -89,19 +88,6 @@ public partial class UIHallBaseCreateRoomSet : UIMenu<UIHallBaseCreateRoomSet>, 
             Team.ReqChangeRoomSetting(TeamSetting, () => UICreateRoom.OpenUI());
         else
             UICreateRoom.OpenUI();
-    }
-
-    /// <summary>The people of the room stay together and stand in the lobby again.</summary>
-    public void BecomeTeam()
-    {
-        var most = CfgDataMgr.Instance.GetModeDataCfgInfo(PVPMODE.Mirevo)?.TeamPlayerNum ?? 1;
-        if (Team.Everybody.Count(static id => !TeamManager.GetMemberIsAi(id)) > most)
-        {
-            UIPopupTips.Show(Localization.GetText("Mode_Tips_12", most));
-            return;
-        }
-        OnClickCloseBtn();
-        Team.ReqSwitchMode(PVPMODE.Mirevo);
     }
 
     /// <summary>The catalogue may tell only now what the map is called.</summary>
