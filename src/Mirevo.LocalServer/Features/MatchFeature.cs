@@ -17,7 +17,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         router.On<CSReqPvpConfirm, Nothing>(Confirm);
         battles.Closed += (people, _, _) =>
         {
-            GetCastReady();
+            AskCast();
             foreach (var account in people.Where(account => teams.Of(account) != null))
                 account.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
         };
@@ -43,7 +43,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         else if (account.Room is { HasBegun: false, Mode: not PVPMODE.Custom } match)
         {
             battles.CallOff(match);
-            GetCastReady();
+            AskCast();
             foreach (var member in team?.People ?? [account])
                 member.Notify(CSMsgID.NtfPvpMatchCancel, new CSNtfPvpMatchCancel { Id = account.Id });
             team?.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
@@ -240,20 +240,21 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             account.Notify(CSMsgID.NtfPvp,
                 new CSNtfPvp { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links,
                     CostData = paid.GetValueOrDefault(account) });
+        AskCast();
         foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())
-        {
-            team.Members.FindAll(static member => member is { Cast: not null, IsAi: false }).ForEach(static friend => friend.IsReady = false);
             team.AskAgain(); // now, as whoever is out early may get ready for the next one
-        }
     }
 
-    /// <summary>Friends of the cast play to the end of a match. The rooms of cups ask theirs.</summary>
-    void GetCastReady()
+    /// <summary>
+    /// Friends of the cast are ready unless they play, which they do to the end of a match. They can be in several teams. The rooms of cups
+    /// ask theirs.
+    /// </summary>
+    void AskCast()
     {
         var busy = battles.ComputerPlayers.ToHashSet();
         foreach (var team in teams.All.Where(static team => team.Captain != ""))
-            foreach (var friend in team.Members.FindAll(static member => member is { Cast: not null, IsReady: false }))
-                if (!busy.Contains(friend.Id))
-                    team.SetReady(friend.Id, true);
+            foreach (var friend in team.Members.FindAll(static member => member is { Cast: not null, IsAi: false }))
+                if (friend.IsReady == busy.Contains(friend.Id))
+                    team.SetReady(friend.Id, !friend.IsReady);
     }
 }
