@@ -11,7 +11,7 @@ public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
     bool _isDue;
 
     /// <summary>
-    /// Something has happened during a match that the player has yet to hear of here. What a login brings can wait until he comes by anyway.
+    /// Something has happened during a match that the player has yet to hear of. What a login brings can wait until he comes by anyway.
     /// </summary>
     public static bool HasNews => UIPopupAward.HasInstance || ModeMgr.Instance.UnlockMode.Count > 0
         || SeasonMgr.Instance.CheckRankSeasonByIOAndData || BattlePassportMgr.Instance.passportLevelAwards.Count > 0
