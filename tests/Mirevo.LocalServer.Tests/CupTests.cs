@@ -35,17 +35,15 @@ public sealed class CupTests
         var cup = Find(ben, kind: 5);
         SignUp(ben, cup);
         Meet(ben, cup);
-        Invite();
-        server.Clock.Advance(1);
-        Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfRejectJoinTeam).RejectJoinTeam.Id);
+        Assert.Equal(RESULT.TournamentPvpRunning, Invite());
         ben.Ask(CSMsgID.ReqLeaveTeam);
         Assert.DoesNotContain(ben.TakeEarly(), static news => news.Id == CSMsgID.NtfInviteJoinTeam);
 
-        Invite();
+        Assert.Equal(RESULT.Success, Invite());
         PlayedMatches.WaitFor(ben, CSMsgID.NtfInviteJoinTeam);
 
-        void Invite() => anna.Ask(CSMsgID.ReqInviteJoinTeam,
-            new() { InviteJoinTeam = new() { Ids = { benLogin.Id }, Mode = PVPMODE.Mirevo } });
+        RESULT Invite() => anna.Ask(CSMsgID.ReqInviteJoinTeam,
+            new() { InviteJoinTeam = new() { Ids = { benLogin.Id }, Mode = PVPMODE.Mirevo } }).ErrCode;
     }
 
     /// <summary>

@@ -190,18 +190,27 @@ public class SpectatorTests
         var guests = Enumerable.Repeat(benLogin.Id, 100);
         Assert.Equal((0, 0), Play(invites: 0)); // nothing to refuse
         Assert.Equal((1, 1), Play(invites: 2));
-        server.Clock.Advance(6);
-        Assert.Equal((0, 1), Play(invites: 1)); // his program would drop it
+        server.Clock.Advance(28.5);
+        Assert.Equal((0, 0), Play(invites: 0));
+        Assert.All([CSMsgID.ReqInviteJoinTeam, CSMsgID.ReqInviteObserve], // his program would drop both
+            kind => Assert.Equal(RESULT.RealationStarInvited, Invite(kind)));
         server.Clock.Advance(40);
         Assert.Equal((1, 1), Play(invites: 1));
         server.Clock.Advance(40);
         ben.Ask(CSMsgID.ReqAddBlacklist, new() { AddBlacklist = new() { Id = annaLogin.Id } });
         Assert.Equal((0, 0), Play(invites: 1));
+        ben.Dispose();
+        while (server.OpenLinks > 1)
+            Thread.Sleep(1);
+        Assert.Equal(RESULT.PvpCancelByOffline, Invite(invite));
+
+        RESULT Invite(CSMsgID kind) => anna.Ask(kind,
+            new() { InviteJoinTeam = new() { Ids = { guests } }, InviteObserve = new() { Ids = { guests } } }).ErrCode;
 
         (int Invitations, int Refusals) Play(int invites)
         {
             for (; invites > 0; invites--)
-                anna.Ask(invite, new() { InviteJoinTeam = new() { Ids = { guests } }, InviteObserve = new() { Ids = { guests } } });
+                Assert.Equal(RESULT.Success, Invite(invite));
             for (var time = 0; time < 2; time++)
                 ben.Ask(refuse, new() { RejectJoinTeam = new() { Id = annaLogin.Id } });
             server.Clock.Advance(1);

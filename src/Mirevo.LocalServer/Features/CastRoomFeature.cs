@@ -10,6 +10,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Admission adm
     const int WaitingForMap = 4;
     static readonly TimeSpan _longest = TimeSpan.FromMinutes(4);
     static readonly TimeSpan _shortestPause = TimeSpan.FromSeconds(2), _morePause = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan _timeToSettle = TimeSpan.FromSeconds(10);
     static readonly PVPMODE[] _modes = [PVPMODE.Mirevo, PVPMODE.TeamBattle, PVPMODE.CombatTraining];
 
     /// <summary>When something happens next in each room: its end, or with players in it, the next guest.</summary>
@@ -34,7 +35,7 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Admission adm
             var hasPlayers = team.People.Any();
             if (!team.IsHosted && !IsOpenToAll(team))
                 _next.Remove(team);
-            else if (hasPlayers && time > now + _shortestPause + _morePause)
+            else if (hasPlayers && time > now + _timeToSettle)
                 _next[team] = now + _shortestPause;
             else if (now >= time && !hasPlayers)
                 Close(team);
@@ -120,7 +121,12 @@ sealed class CastRoomFeature(TeamList teams, MatchFeature matches, Admission adm
         }
         if (!team.IsHosted)
             return; // its captain says when
-        if (team.IsReady && admission.Check(team, team.Mode) == RESULT.Success && price.IsThere(team))
+        if (team.Players.Any(static player => !player.HasSettled))
+        {
+            team.Members.ForEach(static member => member.HasSettled = true);
+            _next[team] = clock.GetUtcNow() + _timeToSettle;
+        }
+        else if (team.IsReady && admission.Check(team, team.Mode) == RESULT.Success && price.IsThere(team))
             matches.Prepare(team)?.Invoke();
     }
 }

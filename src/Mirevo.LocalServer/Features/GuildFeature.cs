@@ -13,7 +13,7 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
     static readonly TimeSpan _timeToAnswer = TimeSpan.FromSeconds(4);
 
     readonly Pauses _pauses = new(clock, SecondsBetweenLines);
-    readonly Invitations _invitations = new(tables, thread, clock);
+    readonly Invitations _invitations = new(tables, clock);
 
     GuildCommonInfo Rules => tables.GuildRules;
 

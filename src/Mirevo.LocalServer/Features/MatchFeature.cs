@@ -17,6 +17,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         router.On<CSReqPvpConfirm, Nothing>(Confirm);
         battles.Closed += (people, _, _) =>
         {
+            AskCast();
             foreach (var account in people.Where(account => teams.Of(account) != null))
                 account.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
         };
@@ -42,6 +43,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         else if (account.Room is { HasBegun: false, Mode: not PVPMODE.Custom } match)
         {
             battles.CallOff(match);
+            AskCast();
             foreach (var member in team?.People ?? [account])
                 member.Notify(CSMsgID.NtfPvpMatchCancel, new CSNtfPvpMatchCancel { Id = account.Id });
             team?.Notify(CSMsgID.NtfTeamPvpEnd, new CSNtfTeamPvpEnd());
@@ -238,7 +240,21 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             account.Notify(CSMsgID.NtfPvp,
                 new CSNtfPvp { PvpId = room.NumberOf(account.Id), PvpTCPSvrAddr = addresses.Links,
                     CostData = paid.GetValueOrDefault(account) });
+        AskCast();
         foreach (var team in people.Select(teams.Of).OfType<Team>().Distinct())
             team.AskAgain(); // now, as whoever is out early may get ready for the next one
+    }
+
+    /// <summary>
+    /// Friends of the cast are ready unless they play, which they do to the end of a match. They can be in several teams. The rooms of cups
+    /// ask theirs.
+    /// </summary>
+    void AskCast()
+    {
+        var busy = battles.ComputerPlayers.ToHashSet();
+        foreach (var team in teams.All.Where(static team => team.Captain != ""))
+            foreach (var friend in team.Members.FindAll(static member => member is { Cast: not null, IsAi: false }))
+                if (friend.IsReady == busy.Contains(friend.Id))
+                    team.SetReady(friend.Id, !friend.IsReady);
     }
 }

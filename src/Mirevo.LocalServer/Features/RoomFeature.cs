@@ -29,6 +29,8 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
     {
         if (teams.Of(account) is not { } team || team.Captain != account.Id || request.Setting == null || !IsProper(request.Setting))
             return RESULT.Fail;
+        if (team.Members.Count(member => !member.IsAi) > tables.MostOf(request.Mode))
+            return RESULT.TeamPlayersFull;
         teams.Switch(team, request.Mode, request.Setting);
         account.Lobby!.AfterResponse += team.TellMode;
         account.Lobby.AfterResponse += team.AskAgain;
@@ -47,7 +49,7 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
 
     TeamBaseInfo Describe(Team team) => new()
     {
-        Name = team.Find(team.Captain) is { } captain ? captain.Cast?.Name ?? captain.Account!.Save.UsrName : "",
+        Name = team.Find(team.Captain)?.Name ?? "",
         TeamId = team.Id,
         Mode = team.Mode,
         CompetotperNum = team.Players.Count(),
@@ -125,10 +127,11 @@ sealed class RoomFeature(TeamList teams, Tables tables, CastRoomFeature castRoom
 
     static bool Appoint(Team team, string id)
     {
-        if (team.Find(id) is not { Account: not null })
+        if (team.Find(id) is not { Account: not null } next)
             return false;
-        team.Find(team.Captain)!.IsReady = false;
-        team.Captain = id;
+        var captain = team.Find(team.Captain)!;
+        captain.IsReady = false;
+        team.HandOver(captain, next);
         return true;
     }
 

@@ -5,8 +5,6 @@ sealed partial class SpectatorFeature
 {
     static readonly TimeSpan _timeToCome = TimeSpan.FromSeconds(2), _moreTimeToCome = TimeSpan.FromSeconds(3);
 
-    readonly Invitations _invitations = new(tables, thread, clock);
-
     RESULT Invite(Account account, CSReqInviteObserve request, CSRspInviteObserve response)
     {
         var invitation = new CSNtfInviteObserve
@@ -14,17 +12,18 @@ sealed partial class SpectatorFeature
             Inviter = account.Id, PvpId = OwnMatch(account, request.PvpId)?.WatchId ?? request.PvpId, Mode = request.Mode,
             TNClassRound = request.TNClassRound, WSSetting = request.WSSetting,
         };
+        var result = RESULT.Success;
         foreach (var id in request.Ids.Distinct())
             if (CastList.Find(id) is { } friend)
                 thread.PostLater(() => Come(friend, account), _timeToCome + _moreTimeToCome * Random.Shared.NextDouble(), clock);
-            else if (accounts.Find(id) is { } other)
-                _invitations.Send(account, other, account.Id, CSMsgID.NtfInviteObserve, invitation);
-        return RESULT.Success;
+            else if (accounts.Find(id) is { } other && (result = invitations.Check(account, other)) == RESULT.Success)
+                invitations.Send(account, other, account.Id, CSMsgID.NtfInviteObserve, invitation);
+        return result;
     }
 
     RESULT Refuse(Account account, CSReqRejectJoinTeam request, CSRspRejectJoinTeam response)
     {
-        _invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectObserve, request.NotReceive);
+        invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectObserve, request.NotReceive);
         response.Id = request.Id;
         return RESULT.Success;
     }

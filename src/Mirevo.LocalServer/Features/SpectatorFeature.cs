@@ -4,8 +4,8 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Watching matches: those of the cast, and those of other people who allow it.</summary>
 sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, CastCups cups, CupCalendar calendar, BattleData data,
-    WatchTime time, WatchCompany company, TownsfolkFeature townsfolk, AccountList accounts, People people, Tables tables, Mailbox mails,
-    Addresses addresses, ServerThread thread, TimeProvider clock) : Feature
+    WatchTime time, WatchCompany company, TownsfolkFeature townsfolk, Invitations invitations, AccountList accounts, People people,
+    Tables tables, Mailbox mails, Addresses addresses, ServerThread thread, TimeProvider clock) : Feature
 {
     const uint LongestMatch = 2100; // seconds; the client takes older ones off its list
     const int Page = 12;

@@ -2,7 +2,7 @@ namespace Mirevo.LocalServer.Features;
 
 /// <summary>Playing together: invitations, who is in and who is ready.</summary>
 sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guilds, Searches searches, CupRooms cups, Tables tables,
-    CastGuests guests, ShownMatches shown, People people, ServerThread thread, TimeProvider clock) : Feature
+    CastGuests guests, Invitations invitations, ShownMatches shown, People people, TimeProvider clock) : Feature
 {
     const int LinesBetweenAnswers = 2;
     const int LongestInvitation = 2000;
@@ -18,7 +18,6 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     /// <summary>Of those who call for others in the chat.</summary>
     readonly Pauses _pauses = new(clock, SecondsBetweenCalls);
     readonly Pauses _chat = Pauses.ForTalk(clock);
-    readonly Invitations _invitations = new(tables, thread, clock);
 
     public override void Register(Router router)
     {
@@ -33,7 +32,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         router.On<CSReqInviteJoinTeam, CSRspInviteJoinTeam>(Invite);
         router.On<CSReqRejectJoinTeam, CSRspRejectJoinTeam>((account, request, response) =>
         {
-            _invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectJoinTeam, request.NotReceive);
+            invitations.Refuse(account, accounts.Find(request.Id), CSMsgID.NtfRejectJoinTeam, request.NotReceive);
             response.Id = request.Id;
             return RESULT.Success;
         });
@@ -68,7 +67,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
     {
         if (team.Captain == silent.Id && team.People.FirstOrDefault(other => !IsSilent(other, now)) is { } next)
         {
-            team.Captain = next.Id;
+            team.HandOver(team.Find(silent.Id)!, team.Find(next.Id)!);
             team.Notify(CSMsgID.NtfTeamOp, new CSNtfTeamOP
                 { OP = new TeamOP { Type = TEAMOP.Appointleader, PID = silent.Id, AppointLeader = new() { Pid = next.Id } } });
         }
@@ -146,8 +145,11 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             return RESULT.Fail;
         if (searches.Of(account) != null)
             return RESULT.TeamMatching;
+        var invited = request.Ids.Distinct().ToLookup(id => accounts.Find(id) is { } guest ? WhyNot(account, guest) : RESULT.Success);
+        if (invited.Count > 0 && !invited.Contains(RESULT.Success))
+            return invited.First().Key;
         team ??= teams.Create(account, mode, new() { Workshop = request.Workshop });
-        foreach (var id in request.Ids.Distinct())
+        foreach (var id in invited[RESULT.Success])
         {
             if (CastList.Find(id) is { } friend)
                 guests.Ask(team, friend, host: account);
@@ -160,15 +162,13 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         return RESULT.Success;
     }
 
+    RESULT WhyNot(Account host, Account guest) =>
+        cups.Holds(guest) ? RESULT.TournamentPvpRunning : invitations.Check(host, guest);
+
     void Invite(Account host, Account guest, Team team)
     {
-        if (cups.Holds(guest))
-        {
-            _invitations.TellBusy(host, guest);
-            return;
-        }
         team.Invite(guest, host);
-        _invitations.Send(host, guest, $"{team.Id}", CSMsgID.NtfInviteJoinTeam,
+        invitations.Send(host, guest, $"{team.Id}", CSMsgID.NtfInviteJoinTeam,
             new CSNtfInviteJoinTeam { Id = host.Id, TeamId = team.Id, Mode = team.Mode, Workshop = team.Setting.Workshop });
     }
 

@@ -22,6 +22,9 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     /// <summary>Whom the captain has put out, and hasn't invited since.</summary>
     readonly HashSet<string> _putOut = [];
 
+    /// <summary>What stands between its captain's name and the rest in the name that clients give to a new room.</summary>
+    static readonly string[] _belonging = ["'s ", "的"];
+
     /// <summary>What each member has staked on the next match of a room with a bounty.</summary>
     public Dictionary<string, int> Stakes { get; } = [];
 
@@ -88,6 +91,17 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
             (member.Slot, member.Group) = (FirstFreeSlot(), TEAMGROUP.TypeCompetotpr);
     }
 
+    /// <summary>Somebody else is captain now, and a room that bears the captain's name gets the new one.</summary>
+    public void HandOver(TeamMember captain, TeamMember next)
+    {
+        Captain = next.Id;
+        if (!IsRoom || !_belonging.Any(word => Setting.Name.StartsWith(captain.Name + word, StringComparison.Ordinal)))
+            return;
+        Setting.Name = next.Name + Setting.Name[captain.Name.Length..];
+        Notify(CSMsgID.NtfTeamOp,
+            new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.ChangeName, PID = next.Id, ChangeName = new() { Name = Setting.Name } } });
+    }
+
     public void KickOff(TeamMember member)
     {
         Notify(CSMsgID.NtfKickoffTeamPlayer,
@@ -109,12 +123,12 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
 
     /// <summary>
     /// Something else is to be played, or a match has begun: who was ready for the last isn't for the next, and clients have forgotten it.
-    /// The cast never has to think, and stakes at once.
+    /// The cast never has to think, unless it still plays, and stakes at once.
     /// </summary>
     public void AskAgain()
     {
         foreach (var member in Members.Where(member => !member.IsAi).ToList())
-            SetReady(member.Id, member.Cast != null || member.Id == Captain);
+            SetReady(member.Id, member is { Cast: not null, IsReady: true } || member.Id == Captain);
         this.StakeForCast();
     }
 

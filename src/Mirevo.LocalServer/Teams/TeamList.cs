@@ -118,7 +118,7 @@ sealed class TeamList
             return;
         }
         if (member.Id == team.Captain)
-            team.Captain = team.People.First().Id;
+            team.HandOver(member, team.Members.First(static other => other.Account != null));
         team.Notify(CSMsgID.NtfPlayerLeaveTeam, new CSNtfPlayerLeaveTeam { TeamId = team.Id, Id = member.Id, Captain = team.Captain });
     }
 }

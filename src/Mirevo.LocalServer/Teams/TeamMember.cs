@@ -11,9 +11,15 @@ sealed class TeamMember(string id, Account? account, CastMember? cast)
 
     public CastMember? Cast => cast;
 
+    /// <summary>Empty for the nameless computer players of a room.</summary>
+    public string Name => cast?.Name ?? account?.Save.UsrName ?? "";
+
     public bool IsAi => id.StartsWith("AI", StringComparison.Ordinal);
 
     public bool IsReady { get; set; }
+
+    /// <summary>Has had time to look around in a full room, and to leave it.</summary>
+    public bool HasSettled { get; set; }
 
     public TEAMGROUP Group { get; set; }
 

@@ -142,20 +142,21 @@ public sealed class ChatRowTests : IDisposable
         Assert.Equal(" and more", field.Text);
     }
 
+    /// <summary>And can send it after that.</summary>
     [Fact]
-    public void WhoeverWritesToABlockedPlayerIsToldThatNoAnswerComes()
+    public void WhoeverWritesToABlockedPlayerIsToldToUnblockHim()
     {
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfBlacklist, new CSNtfBlacklist { Blacklist = { ["PIM"] = 1 } });
-        Assert.Equal((false, true), (IsTold("TOM"), IsTold("PIM")));
+        UIChat.OpenUI("PIM");
+        UIChat.Instance.Input.Text = "Hi";
+        UIChat.Instance.SendBtn.Press();
+        Assert.Equal((Localization.GetText("Chat_Blocked"), "Hi"), (UIPopupTips.Instance.Msg.Content, UIChat.Instance.Input.Text));
+        Assert.DoesNotContain(LobbyGame.Asked, static asked => asked.Chat != null);
 
-        static bool IsTold(string receiver)
-        {
-            UIChat.OpenUI(receiver);
-            UIChat.Instance.Input.Text = "Hi";
-            UIChat.Instance.SendBtn.Press();
-            HallConnector.Instance.Network.Pretend(CSMsgID.RspChat, new CSRspChat { Content = "Hi" });
-            return UIPopupTips.HasInstance && UIPopupTips.Instance.Msg.Content == Localization.GetText("Chat_Blocked");
-        }
+        FriendsDataMgr.Instance.RemovePlayerFromBlacklist("PIM", isNeedConfirm: false);
+        HallConnector.Instance.Network.Pretend(CSMsgID.RspRemoveBlacklist, new CSRspRemoveBlacklist());
+        UIChat.Instance.SendBtn.Press();
+        Assert.Equal("Hi", LobbyGame.Asked[^1].Chat.Content);
     }
 
     /// <summary>They would be missing in what arrives.</summary>

@@ -93,23 +93,44 @@ public sealed class TeamScreenTests : IDisposable
         }
         _lobby.Run(1.5f);
         Assert.Equal(HallMainPlayerState.Name, Screen);
-        ReadResult();
-        Assert.Equal(HallCreateRoomState.Name, Screen);
+        UIHallMainPlayer.CloseResult();
+        HashSet<string?> seen = [];
+        for (var frame = 0; frame < 60; frame++)
+        {
+            _lobby.Run(.05f);
+            seen.Add(Screen);
+        }
+        Assert.Equal((HallCreateRoomState.Name, false), (Screen, seen.Contains(HallMainState.Name)));
     }
 
     /// <summary>The others wait there.</summary>
-    [Fact]
-    public void ANewModeIsShownBeforeTheRoom()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NewsAreToldBetweenTheResultAndTheRoom(bool isNewMode)
     {
         Make(PVPMODE.Custom);
         _lobby.Run(1.5f);
-        ModeMgr.Instance.UnlockMode.Add(PVPMODE.TeamBattle);
+        EndOldMatch();
         HallMainState.ReturnToLobby();
-        for (var second = 0; second < 20 && !UIPopupModeUnlock.HasInstance; second++)
+        _lobby.Run(1.5f);
+        if (isNewMode)
+            ModeMgr.Instance.UnlockMode.Add(PVPMODE.TeamBattle);
+        else
+            BattlePassportMgr.Instance.passportLevelAwards.Add(new() { Id = 1000, Count = 5 });
+        UIHallMainPlayer.CloseResult();
+        for (var second = 0; second < 20 && !IsTold(); second++)
             _lobby.Run(1);
-        UIPopupModeUnlock.Instance.Continue();
-        _lobby.Run(5);
-        Assert.Equal((false, HallCreateRoomState.Name), (UIPopupModeUnlock.HasInstance, Screen));
+        Assert.True(IsTold());
+        if (isNewMode)
+            UIPopupModeUnlock.Instance.Continue();
+        else
+            UIPopupAward.DestroyInstance();
+        for (var second = 0; second < 20 && Screen != HallCreateRoomState.Name; second++)
+            _lobby.Run(1);
+        Assert.Equal((false, HallCreateRoomState.Name), (IsTold(), Screen));
+
+        bool IsTold() => isNewMode ? UIPopupModeUnlock.HasInstance : UIPopupAward.HasInstance;
     }
 
     /// <summary>Its team has ended by then. Nobody is to see the lobby for a moment, with a search that can be called off.</summary>

@@ -62,12 +62,8 @@ public class PrivateChatView : ChatView
             PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg);
     }
 
-    protected override void Send(SendChatData line, Action<bool> ended)
-    {
-        if (FriendsDataMgr.Instance.IsPlayerInBlacklist(Receiver))
-            UIPopupTips.ShowLocalized("Chat_Blocked");
+    protected override void Send(SendChatData line, Action<bool> ended) =>
         Chat.ReqSendChat(line with { ReceiverId = Receiver }, ended: ended);
-    }
 
     void ShowTalkers()
     {

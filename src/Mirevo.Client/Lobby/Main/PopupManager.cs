@@ -10,6 +10,13 @@ public class PopupManager : ComponentSingleton<PopupManager>, IPlayerData
     /// <summary>Something has become due while the sequence was running.</summary>
     bool _isDue;
 
+    /// <summary>
+    /// Something has happened during a match that the player has yet to hear of. What a login brings can wait until he comes by anyway.
+    /// </summary>
+    public static bool HasNews => UIPopupAward.HasInstance || ModeMgr.Instance.UnlockMode.Count > 0
+        || SeasonMgr.Instance.CheckRankSeasonByIOAndData || BattlePassportMgr.Instance.passportLevelAwards.Count > 0
+        || ActivityManager.Instance.CheckActByTypeByShow2(ActivityType.Punishment) || CupFarewell.FindDue() != null;
+
     static bool IsInLobbyButNotInPass => HallState.IsInstanceActive && !HallBattlePassportState.IsInstanceActive;
 
     /// <summary>The next player is asked again.</summary>

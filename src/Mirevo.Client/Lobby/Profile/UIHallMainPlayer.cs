@@ -64,6 +64,8 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         {
             UICityStartChess.WakeLate();
             Instance.OnClose();
+            if (!PopupManager.HasNews) // else the lobby leads to the room when it has told them
+                TeamManager.Instance.IsEnterRoom();
         }
     }
 

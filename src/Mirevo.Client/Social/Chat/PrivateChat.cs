@@ -12,7 +12,14 @@ sealed class PrivateChat(ChatMgr chat)
     /// <summary>With whom the player wrote last, also before the program was started; empty for nobody.</summary>
     public string LatestTalker => _history?.Lines is [.., var last] ? _history.PartnerIn(last) : "";
 
-    public void Say(SendChatData line, PriChatType type, CHATSOURCETYPE source, Action<bool>? ended) =>
+    public void Say(SendChatData line, PriChatType type, CHATSOURCETYPE source, Action<bool>? ended)
+    {
+        if (FriendsDataMgr.Instance.IsPlayerInBlacklist(line.ReceiverId)) // no answer would arrive
+        {
+            UIPopupTips.ShowLocalized("Chat_Blocked");
+            ended?.Invoke(false);
+            return;
+        }
         Hall.Ask(new CSReqChat { ReceiverId = line.ReceiverId, Content = line.Content, EmotionId = line.ExpressionId,
             PriType = type, SourceType = source },
             ended: answer =>
@@ -26,6 +33,7 @@ sealed class PrivateChat(ChatMgr chat)
                     });
                 ended?.Invoke(isTaken);
             }, quiet: true);
+    }
 
     /// <summary>Names and faces may have come, or changed, since the messages.</summary>
     public List<ChatMsgData> With(string id)
