@@ -93,6 +93,7 @@ public sealed partial class Animator : Component
     /// <summary>Finds its nodes again and begins with the first state.</summary>
     public void Rebind()
     {
+        _poser?.Leave();
         _poser = null;
         Restart();
     }

@@ -42,6 +42,14 @@ sealed class Poser(Node root)
                 _fields[i](_present.Fields[i]);
     }
 
+    /// <summary>Puts the nodes back to where others find their rest.</summary>
+    public void Leave()
+    {
+        foreach (var posed in _nodes)
+            if (!posed.Node.IsDestroyed)
+                posed.Apply(NodePose.Rest);
+    }
+
     void Sample(Clip clip, float time, PoseBuffer into)
     {
         var places = SlotsOf(clip);

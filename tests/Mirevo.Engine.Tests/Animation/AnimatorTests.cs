@@ -44,6 +44,19 @@ public class AnimatorTests
         Assert.InRange(_animator.Present.Time, .4f, .6f);
     }
 
+    /// <summary>As when an avatar in the middle of a movement is dressed again, time after time.</summary>
+    [Fact]
+    public void AFigureThatIsBoundAgainKeepsItsRest()
+    {
+        using var game = new Game();
+        for (var i = 0; i < 3; i++)
+        {
+            game.Run(2, .2f);
+            _animator.Rebind();
+        }
+        Assert.Equal(0, _animator.Node.Find("arm")!.LocalPosition.X, .001f);
+    }
+
     public static TheoryData<string, string> Stories => new()
     {
         { "", "idle" },
