@@ -173,6 +173,8 @@ public class BagAndMallTests
 
         var offer = Limited(client).MallGoods;
         Assert.All(offer.Consumes.Concat(offer.Consumes2Nd), static price => Assert.Equal(price.Count * 7 / 10, (uint)price.Para.Single()));
+        var week = Offers(client, 2).Single(static goods => goods.OnSaleEndTime > 0).OnSaleBeginTime; // of everything else in the mall
+        Assert.Equal(week, Limited(client).LastResetTime);
         var most = offer.SellCountLimit;
         Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(client, most + 1));
         Assert.Equal((RESULT.Success, most), (Buy(client, most), Limited(client).BuyCount));

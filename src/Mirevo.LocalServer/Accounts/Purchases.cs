@@ -3,21 +3,28 @@ namespace Mirevo.LocalServer.Accounts;
 /// <summary>How often a player has bought an offer of the mall. Some limits begin anew after a time.</summary>
 static class Purchases
 {
-    /// <summary>When the running period has begun, in Unix seconds; 0 for offers that count for ever.</summary>
-    public static long PeriodOf(MallGoodsData offer, long now) =>
-        offer.SellCountResetInterval == 0 ? 0 : now - now % offer.SellCountResetInterval;
+    /// <summary>
+    /// When the running period has begun, in Unix seconds; 0 for offers that count for ever. The first of a week begins with it.
+    /// </summary>
+    public static long PeriodOf(MallGoodsData offer, TimeProvider clock)
+    {
+        if (offer.SellCountResetInterval == 0)
+            return 0;
+        var now = Calendar.Now(clock);
+        return now - (now - Calendar.ThisWeek(clock).Begin) % offer.SellCountResetInterval;
+    }
 
-    public static uint CountOf(this LocalSave save, MallGoodsData offer, long now) =>
-        save.BoughtSince.GetValueOrDefault(offer.Id) < PeriodOf(offer, now) ? 0 : save.Bought.GetValueOrDefault(offer.Id);
+    public static uint CountOf(this LocalSave save, MallGoodsData offer, TimeProvider clock) =>
+        save.BoughtSince.GetValueOrDefault(offer.Id) < PeriodOf(offer, clock) ? 0 : save.Bought.GetValueOrDefault(offer.Id);
 
     /// <returns>False if that is more than the offer allows.</returns>
-    public static bool TryCount(this LocalSave save, MallGoodsData offer, uint count, long now)
+    public static bool TryCount(this LocalSave save, MallGoodsData offer, uint count, TimeProvider clock)
     {
-        var sum = (ulong)save.CountOf(offer, now) + count;
+        var sum = (ulong)save.CountOf(offer, clock) + count;
         if (offer.SellCountLimit != 0 && sum > offer.SellCountLimit)
             return false;
         save.Bought[offer.Id] = (uint)Math.Min(sum, uint.MaxValue);
-        if (PeriodOf(offer, now) is not 0 and var since)
+        if (PeriodOf(offer, clock) is not 0 and var since)
             save.BoughtSince[offer.Id] = since;
         return true;
     }

@@ -40,13 +40,11 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
             ShowBeginTime = goods.ShowBeginTime,
         }));
 
-    long Now => Calendar.Now(clock);
-
     CSDTMallGoods Describe(Account account, IEnumerable<MallGoodsData> offers) => new()
     {
         MallGoods = { offers.Select(row => new CSDTMallGoodsData
         {
-            MallGoods = row, BuyCount = account.Save.CountOf(row, Now), LastResetTime = Purchases.PeriodOf(row, Now),
+            MallGoods = row, BuyCount = account.Save.CountOf(row, clock), LastResetTime = Purchases.PeriodOf(row, clock),
         }) },
     };
 
@@ -68,7 +66,7 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
         if (skins.SeriesOf(contents) is { } series ? series.SkinIds.All(save.OwnsForGood) // the others are made of copies of the first
             : !goods.RepeatedBuy && (request.Count > 1 || goods.Contents.All(content => save.OwnsForGood(content.Id))))
             return RESULT.GoodsBuyCountRunOut;
-        if (!save.TryCount(goods, request.Count, Now) || sets.ContentsOf(contents).Any() && !sets.MissingOf(save, contents).Any())
+        if (!save.TryCount(goods, request.Count, clock) || sets.ContentsOf(contents).Any() && !sets.MissingOf(save, contents).Any())
             return RESULT.GoodsBuyCountRunOut;
         _offer.Value.PutOnSale(clock);
         var piece = PriceOf(goods, request.ConsumeNum == SecondPrice);
@@ -83,7 +81,7 @@ sealed class MallFeature(Tables tables, SetBoxes sets, HeroSkins skins, MallCoup
         response.Consumes.Add(price);
         response.Awards.Add(goods.Contents.Times(request.Count));
         save.Give(response.Awards);
-        (response.BuyCount, response.LastResetTime) = (save.Bought[goods.Id], Purchases.PeriodOf(goods, Now));
+        (response.BuyCount, response.LastResetTime) = (save.Bought[goods.Id], Purchases.PeriodOf(goods, clock));
         return RESULT.Success;
     }
 
