@@ -24,6 +24,24 @@ public sealed class ChatRowTests : IDisposable
             (side.ImageGuildLogo.Node.ActiveSelf, side.TextGuildName.Content));
     }
 
+    /// <summary>A match leaves little room beside those with whom the player has talked.</summary>
+    [Theory]
+    [InlineData("Pim", "Owls", "Pim", true, true)]
+    [InlineData("Mistlefoot", "Farthunder", "Mistlefoot", true, false)]
+    [InlineData("WonderfulMammoth", "Owls", "WonderfulMammoth", false, false)]
+    [InlineData("一二三四五六七八九十一二三四五六", "Owls", "一二三四五六七八九十…", false, false)]
+    public void NamesEndWhereTheChatDoes(string name, string guild, string shown, bool hasLogo, bool hasGuild)
+    {
+        OnlineState.IsAt[(int)Place.Match] = static () => true;
+        PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = "PIM", UsrName = name, Country = "SE",
+            GuildInfo = new() { Name = guild, Sign = 1001 } });
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfChat, new CSNtfChat { SenderId = "PIM", Content = "Hello" });
+        UIChat.OpenUI("PIM");
+        var side = Row().Others;
+        Assert.Equal((shown, hasLogo, hasGuild),
+            (side.TxtName.Content, side.ImageGuildLogo.Node.ActiveSelf, side.TextGuildName.Node.ActiveSelf));
+    }
+
     /// <summary>What was said elsewhere before is still the latest that the player can read.</summary>
     [Fact]
     public void WhoLeavesTheGuildSeesTheLinesBefore()

@@ -15,13 +15,13 @@ public static partial class Utility
     public static string? GetShortString(string? str, int cnt) =>
         str == null || str.Length <= cnt ? str : str[..WholeCharacters(str, cnt - 1)] + Ellipsis;
 
-    /// <summary>Shortens the text to the label's width, with "…" at the end.</summary>
+    /// <summary>Shortens the text to the label's width, with "…" at the end. A label that shrinks its text does so first.</summary>
     [return: NotNullIfNotNull(nameof(str))]
     public static string? GetShortString(string? str, TextGraphic? uiTxt)
     {
         if (str == null || uiTxt == null)
             return str;
-        var room = uiTxt.RectNode.Rect.Width;
+        var room = uiTxt.RectNode.Rect.Width * (uiTxt.BestFit ? uiTxt.FontSize / uiTxt.BestFitMin : 1);
         if (uiTxt.Measure(str).X <= room)
             return str;
         return str[..LongestPrefix(str, prefix => uiTxt.Measure(prefix + Ellipsis).X <= room)] + Ellipsis;

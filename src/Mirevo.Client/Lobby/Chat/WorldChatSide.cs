@@ -6,6 +6,9 @@ public class WorldChatSide : Component
     const float Gap = 8;
 
     public RectNode HeadPoint;
+
+    /// <summary>The sender, above the bubble.</summary>
+    public RowLayout Line;
     public Text TxtName, TxtLv;
     public Image CupIcon, CountryIcon, DeviceIcon, ImageGuildLogo;
 
@@ -41,6 +44,7 @@ public class WorldChatSide : Component
         CountryIcon.Node.SetActive(message.Country != "" && Util.SetAreaIdentifySprite(CountryIcon, message.Country, message.Province));
         DeviceIcon.SetSpriteDynamic(PlayerDeviceSprite.GetSpriteName(message.DeviceType));
         ShowGuild(message);
+        FitLine();
         Bubble.Init(ChatActions.AsText(message), mostWidth);
         ShowAction(ChatActions.NameOf(message));
     }
@@ -51,13 +55,26 @@ public class WorldChatSide : Component
     {
         var guild = message.GuildInfo is { IsValid: true } known ? known : null;
         var isAmongMembers = message.channelType == CHATTYPE.Guild;
-        var isNarrow = message.channelType == CHATTYPE.Personal && OnlineState.InMatch; // beside those with whom the player has talked
-        TextGuildName.Node.SetActive(guild != null && !isNarrow && (!isAmongMembers || guild.RoleType != GUILDROLETYPE.Roletypenull));
+        TextGuildName.Node.SetActive(guild != null && (!isAmongMembers || guild.RoleType != GUILDROLETYPE.Roletypenull));
         if (TextGuildName.Node.ActiveSelf)
             TextGuildName.Content = isAmongMembers ? GuildUtility.GetGuildRoleTypeName(guild!.RoleType) : guild!.Name;
         ImageGuildLogo.Node.SetActive(guild != null && !isAmongMembers);
         if (ImageGuildLogo.Node.ActiveSelf)
             GuildUtility.SetGuildLogo(ImageGuildLogo, guild!.LogoID);
+    }
+
+    /// <summary>The guild is left out where it has no room. A name that is too long even so ends with "…".</summary>
+    void FitLine()
+    {
+        foreach (var part in (ReadOnlySpan<Graphic>)[TextGuildName, ImageGuildLogo])
+        {
+            Line.LayoutNow(Axis.Horizontal);
+            if (Line.LayoutSize(Axis.Horizontal, LayoutMeasure.Preferred) <= Line.RectNode.Rect.Width)
+                return;
+            part.Node.SetActive(false);
+        }
+        Line.LayoutNow(Axis.Horizontal);
+        TxtName.Content = Utility.GetShortString(TxtName.Content, TxtName);
     }
 
     void ShowAction(string name)
