@@ -32,11 +32,13 @@ public sealed class ChatRowTests : IDisposable
     [InlineData("一二三四五六七八九十一二三四五六", "Owls", "一二三四五六七八九十…", false, false)]
     public void NamesEndWhereTheChatDoes(string name, string guild, string shown, bool hasLogo, bool hasGuild)
     {
-        OnlineState.IsAt[(int)Place.Match] = static () => true;
         PlayerInfoManager.Instance.FillPlayerBaseInfo(new CSDTPlayerBaseInfo { Id = "PIM", UsrName = name, Country = "SE",
             GuildInfo = new() { Name = guild, Sign = 1001 } });
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfChat, new CSNtfChat { SenderId = "PIM", Content = "Hello" });
+        var before = OnlineState.IsAt[(int)Place.Match];
+        OnlineState.IsAt[(int)Place.Match] = static () => true;
         UIChat.OpenUI("PIM");
+        OnlineState.IsAt[(int)Place.Match] = before;
         var side = Row().Others;
         Assert.Equal((shown, hasLogo, hasGuild),
             (side.TxtName.Content, side.ImageGuildLogo.Node.ActiveSelf, side.TextGuildName.Node.ActiveSelf));
