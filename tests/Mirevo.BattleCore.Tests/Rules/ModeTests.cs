@@ -127,7 +127,8 @@ public class ModeTests
             match.Standings.GiveUp(player);
         match.GoTo(RoundPhase.AfterBattle);
         Assert.All(match.State.Players.Where(player => player.IsDead), player => Assert.Equal((0, 0), (player.Wins, player.Draws)));
-        Assert.All(match.State.Players.Where(player => player.Outcomes.Count > 0), player => Assert.Equal(player.Outcomes[^1].IsWinner, player.Wins > 0));
+        Assert.All(match.State.Players.Where(player => player.Outcomes.Count > 0),
+            player => Assert.Equal(player.Outcomes[^1].IsWinner, player.Wins > 0));
     }
 
     [Fact]
