@@ -32,8 +32,10 @@ public class EventTests
         PlayedMatches.Watch(server, lobby, battle);
         Assert.Equal(RESULT.Success, Collect(lobby, FirstWeek, 1).ErrCode);
 
+        server.Change("anna", static save => save.Spent[Candy] = 100);
         server.Clock.Advance(Day);
         using var tomorrow = server.Connect("anna", out login);
+        Assert.Equal(0u, login.Activity.Groups[FirstWeek].Activities[6].Progress); // yesterday's matches don't count either
         Assert.Equal((true, 1u),
             (login.Activity.Groups[FirstWeek].Activities[4].Unlock, login.Activity.Groups[FirstWeek].Activities[1].Progress));
         server.Clock.Advance(7 * Day);

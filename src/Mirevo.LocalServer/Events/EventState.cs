@@ -57,7 +57,7 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
                 continue;
             var own = kept != null && IsSameRun(begin, kept) ? kept : Begin(save, running, begin);
             foreach (var task in running.Tasks)
-                Task(own, task).Unlock = task.Day <= DayOf(begin);
+                SetOpen(save, own, task, task.Day <= DayOf(begin));
             if (isNewDay || own.LoginDays == 0)
                 own.LoginDays++;
             save.Events[running.Row.Id] = own;
@@ -87,13 +87,18 @@ sealed class EventState(EventCalendar calendar, ServerOptions options)
     /// <summary>From 1, for the player.</summary>
     long DayOf(long begin) => Calendar.Today(_clock) - Calendar.DayOf(begin, _clock) + 1;
 
+    /// <summary>Only what happens from then on counts.</summary>
+    static void SetOpen(LocalSave save, CSDTActivityGroup own, ActivityData task, bool isOpen)
+    {
+        var state = Task(own, task);
+        if (isOpen && state is { Unlock: false, Progress: 0 } && EventCounters.Total(save, task.Cond) is > 0 and var before)
+            own.Record.Process[task.Id] = before;
+        state.Unlock = isOpen;
+    }
+
     CSDTActivityGroup Begin(LocalSave save, RunningEvent running, long begin)
     {
         var own = new CSDTActivityGroup { BeginTime = begin, Record = new() };
-        // Only what happens from now on counts.
-        foreach (var task in running.Tasks)
-            if (EventCounters.Total(save, task.Cond) is > 0 and var before)
-                own.Record.Process[task.Id] = before;
         if (running.Row.Type == ACTIVITYTYPE.ActivityGroupBuy)
             own.Record.Reward.Add(save.Taken);
         return own;

@@ -4,7 +4,7 @@ namespace Mirevo.Client.Economy;
 [ResourceConfig("UI/Templates/Hall/BattlePassport/UIHallBPWeekTaskView")]
 public class UIHallBPWeekTaskView : PassTaskPage
 {
-    const int WeeksInSight = 4, DailyCountSize = 32, TimeParts = 2;
+    const int WeeksInSight = 8, DailyCountSize = 32, TimeParts = 2;
     const float WeekMoveTime = .2f;
 
     public UIBPWeekBtn WeekBtn;
