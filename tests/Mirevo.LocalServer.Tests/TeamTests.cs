@@ -257,6 +257,35 @@ public class TeamTests
         Assert.Equal(RESULT.TeamDismissed, anna.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() }).ErrCode);
     }
 
+    /// <summary>What was said before one came isn't told.</summary>
+    [Fact]
+    public void WhoStartsTheGameAgainReadsWhatTheTeamHasSaid()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        var team = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Mirevo } }).TeamGame.TeamId;
+        void Say(string words) => anna.Ask(CSMsgID.ReqTeamMsg, new() { TeamMsg = new() { Msg = words } });
+        void Join(BareClient player) => player.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = team } });
+        Say("Nobody here?");
+        using (var ben = server.Connect("ben", out _))
+        {
+            Join(ben);
+            Say("Hello");
+            Say("Hello"); // at once
+        }
+        using var back = server.Connect("ben", out _);
+        Join(back);
+        CSNtfTeamMsg NextLine()
+        {
+            while (true)
+                if (back.Next() is { Id: CSMsgID.NtfTeamMsg } line)
+                    return line.Body.TeamMsg;
+        }
+        var lines = new[] { NextLine(), NextLine() };
+        Assert.All(lines, static line => Assert.Equal("Hello", line.Msg));
+        Assert.NotEqual(lines[0].Timestamp, lines[1].Timestamp);
+    }
+
     [Fact]
     public void WhoWasRemovedComesBackOnlyWhenTheCaptainInvites()
     {

@@ -108,6 +108,8 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             member = new TeamMember(account.Id, account, null) { Group = group };
             teams.Join(team, member);
         }
+        else
+            account.Lobby!.AfterResponse += member.HearAgain;
         response.TeamId = team.Id;
         response.VoiceId = team.VoiceId;
         response.Mode = team.Mode;
@@ -210,9 +212,13 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
             return RESULT.Fail;
         if (!_chat.TryBegin(account.Id, CHATTYPE.Team, out _))
             return RESULT.WorldChatSilence;
-        var line = new CSNtfTeamMsg { Id = account.Id, Msg = request.Msg, Emotion = request.Emotion, Timestamp = Calendar.Now(clock) };
-        foreach (var other in team.People)
-            other.NotifyChat(CSMsgID.NtfTeamMsg, line);
+        var line = new CSNtfTeamMsg
+        {
+            Id = account.Id, Msg = request.Msg, Emotion = request.Emotion,
+            Timestamp = team.Find(account.Id)!.TimeOfLine(Calendar.Now(clock)),
+        };
+        foreach (var member in team.Members)
+            member.Hear(line);
         if (team.Members.Find(member => member.Cast != null)?.Cast is { } friend && ++team.Lines % LinesBetweenAnswers == 0)
             guests.Reply(team, friend);
         return RESULT.Success;

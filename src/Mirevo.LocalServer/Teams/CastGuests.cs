@@ -44,9 +44,9 @@ sealed class CastGuests(TeamList teams, Searches searches, BattleList battles, T
         if (team.Find(friend.Id) == null)
             return;
         var words = CastLine.For(occasion, friend);
-        foreach (var account in team.People)
-            account.NotifyChat(CSMsgID.NtfTeamMsg,
-                new CSNtfTeamMsg { Id = friend.Id, Msg = words.To(account), Timestamp = Calendar.Now(clock) });
+        foreach (var member in team.Members)
+            if (member.Account is { } account)
+                member.Hear(new CSNtfTeamMsg { Id = friend.Id, Msg = words.To(account), Timestamp = Calendar.Now(clock) });
     }
 
     sealed record Call(Team Team, CastMember Friend, Account? Host);

@@ -4,6 +4,11 @@ namespace Mirevo.LocalServer.Teams;
 /// <param name="id">Computer players of a room have ids that begin with "AI"; friends of the cast have their own.</param>
 sealed class TeamMember(string id, Account? account, CastMember? cast)
 {
+    const int MostLines = 50;
+
+    readonly Queue<CSNtfTeamMsg> _heard = [];
+    long _lastLine;
+
     public string Id => id;
 
     /// <summary>Null for computer players.</summary>
@@ -25,6 +30,24 @@ sealed class TeamMember(string id, Account? account, CastMember? cast)
 
     /// <summary>Only players have numbered seats.</summary>
     public uint Slot { get; set; }
+
+    /// <summary>Clients tell the lines of one person apart by their seconds.</summary>
+    public long TimeOfLine(long now) => _lastLine = Math.Max(now, _lastLine + 1);
+
+    public void Hear(CSNtfTeamMsg line)
+    {
+        _heard.Enqueue(line);
+        if (_heard.Count > MostLines)
+            _heard.Dequeue();
+        account?.NotifyChat(CSMsgID.NtfTeamMsg, line);
+    }
+
+    /// <summary>For whoever has started the program again. Others know these lines, and their programs drop them.</summary>
+    public void HearAgain()
+    {
+        foreach (var line in _heard)
+            account?.NotifyChat(CSMsgID.NtfTeamMsg, line);
+    }
 
     public bool IsAt(TEAMGROUP group, uint slot) => Group == group && Slot == slot;
 

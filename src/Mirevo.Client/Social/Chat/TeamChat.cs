@@ -30,10 +30,14 @@ sealed class TeamChat(ChatMgr chat)
         chat.TeamChatMsgDlg.Invoke(message);
     }
 
+    /// <summary>After a lost link the server tells the team's lines again. No two of one person have the same time.</summary>
+    bool IsKnown(CSNtfTeamMsg line) => line.Timestamp != 0
+        && chat.Lines.Of(EChatType.TEAM_CHAT).Exists(known => known.UserId == line.Id && known.SendTime == line.Timestamp);
+
     [CsTcpMsgCallback(CSMsgID.NtfTeamMsg)]
     void NtfTeamMsg(CSNtfTeamMsg line)
     {
-        if (ChatRules.IsHeard(line.Id))
+        if (ChatRules.IsHeard(line.Id) && !IsKnown(line))
             Tell(ChatMsgData.Creat(line));
     }
 }
