@@ -354,22 +354,16 @@ public sealed class PassTests : IDisposable
         }
     }
 
-    /// <summary>The first and the last week stay at the edge.</summary>
+    /// <summary>Else nobody would know where the red dot of the tab comes from.</summary>
     [Fact]
-    public void TheChosenWeekMovesToTheMiddle()
+    public void AllWeeksAreInSight()
     {
         PassSamples.Fill();
         UIHallBattlePassport.ShowUI(AttachTab.UIHallBPWeekTaskView);
         _lobby.Run(1);
-        var page = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!;
-        float[] places = [.. new uint[] { 1, 5, 8 }.Select(week =>
-        {
-            page.SetCurWeek(week);
-            _lobby.Run(1);
-            return page.WekBtnScrollRect.HorizontalPosition;
-        })];
-        Assert.Equal((0, 1), (places[0], places[2]));
-        Assert.InRange(places[1], .5f, .9f);
+        var weeks = UIHallBattlePassport.Instance.Node.GetBelow<UIHallBPWeekTaskView>()!.WekBtnScrollRect;
+        Assert.Equal(8, weeks.Content!.GetAllBelow<UIBPWeekBtn>().Count());
+        Assert.InRange(weeks.Content!.Size.X, 1, weeks.RectNode.Size.X);
     }
 
     /// <summary>It stands on the button that collects it, and not among those of the week. The next day it begins anew.</summary>
