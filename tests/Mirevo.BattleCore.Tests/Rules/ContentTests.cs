@@ -46,6 +46,30 @@ public class ContentTests
     }
 
     [Fact]
+    public void NoTierOfASynergyGivesLessThanTheOneBefore()
+    {
+        var worse = from synergy in Given.Content.SynergiesInOrder
+                    from tiers in synergy.Tiers.Zip(synergy.Tiers.Skip(1))
+                    from gain in GainsOf(tiers.First).Zip(GainsOf(tiers.Second))
+                    where gain.Second.Value < gain.First.Value
+                    select $"{synergy.Name} with {tiers.Second.Needs}: {gain.Second.What}";
+        Assert.Empty(worse);
+
+        static IEnumerable<(string What, double Value)> GainsOf(SynergyRow.Tier tier)
+        {
+            var buff = Given.Content.Buffs[tier.BuffId];
+            var better = tier.Scope == SynergyScope.Enemy ? -1 : 1;
+            return
+            [
+                .. Enum.GetValues<Mod>().Select(mod => (mod.ToString(), (double)better * buff.Mods[mod])),
+                ("Guard", buff.Gift.Guard),
+                ("Training", buff.Gift.Training),
+                ("Catch", buff.Gift.Catch == 0 ? 0 : 1.0 / buff.Gift.Catch),
+            ];
+        }
+    }
+
+    [Fact]
     public void DamagedDataIsRefusedAndNothingElseHappens()
     {
         var bytes = MatchSource.Parse(Given.Source).Config.Write();
