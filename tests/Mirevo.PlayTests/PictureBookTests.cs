@@ -29,7 +29,7 @@ public class PictureBookTests
         player.Click("rootNormal/buttonClick");
         server.HoldRound(player);
         player.Click("BtnRecommend");
-        player.WaitFor("Own line-up");
+        player.WaitFor("Chosen line-up");
         player.Click("All line-ups");
         player.WaitFor("UIPicBattleFormationRecommend");
         player.CheckTexts();

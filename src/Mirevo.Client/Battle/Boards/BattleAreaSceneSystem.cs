@@ -114,13 +114,15 @@ public sealed partial class BattleAreaSceneSystem : EntitySystem
         yield return null;
     }
 
-    static bool IsFightMissing(int player) => !BattleWorld.instance!.commandSystem.CheckPlayerVideoReady(player)
-        && BattleLogicHelper.Context.currentPhase is ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE or ERoundPhase.RP_AFTER_BATTLE;
+    static bool HasFights =>
+        BattleLogicHelper.Context.currentPhase is ERoundPhase.RP_PREPARE_BATTLE or ERoundPhase.RP_BATTLE or ERoundPhase.RP_AFTER_BATTLE;
 
-    /// <summary>Lets pieces reach their places unseen.</summary>
+    static bool IsFightMissing(int player) => HasFights && !BattleWorld.instance!.commandSystem.CheckPlayerVideoReady(player);
+
+    /// <summary>Lets pieces reach their places unseen. A fight that was asked for at the end of its round may never come.</summary>
     static IEnumerator CatchUp(ChessPlayerBridge player)
     {
-        for (var i = 0; i < TriesForFight && player.battleAreaLogic is not { videoPlayer.swigCPtr: not 0 }; i++)
+        for (var i = 0; i < TriesForFight && HasFights && player.battleAreaLogic is not { videoPlayer.swigCPtr: not 0 }; i++)
             yield return null;
         var usual = Time.Scale;
         Time.Scale = CatchUpSpeed;
