@@ -63,6 +63,25 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal(3, figures.Distinct().Count());
     }
 
+    /// <summary>Nobody stands on the pillar of somebody who still plays.</summary>
+    [Theory]
+    [InlineData(nameof(UICombatSettlementOne), PVPMODE.MirevoRank, "UI_PodiumLow", 1, "UI_Podium", 3)]
+    [InlineData(nameof(UICombatSettlementTwo), PVPMODE.TeamBattle, "UI_PodiumPairLow", 2, "UI_PodiumPair", 2)]
+    public void ThePodiumWaitsForTheBest(string page, PVPMODE mode, string steps, int waiting, string podium, int best)
+    {
+        new ResultSamples().All[page + "-early"]();
+        _lobby.Run(2);
+        Assert.Equal((steps, waiting), Stage());
+        var end = ResultSamples.Status(mode, rank: 5);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = end.PvpId, CampResult = end.CampResult });
+        _lobby.Run(2);
+        Assert.Equal((podium, best), Stage());
+
+        static (string, int) Stage() => (
+            TemplateSingletonRoot.Instance.Root.Children.Single(static child => child.Name.StartsWith("UI_Podium")).Name,
+            Scenes.Roots.SelectMany(static root => root.GetAllBelow<UIHeadComSettlement>()).Count());
+    }
+
     /// <summary>The others play on without the player, and their end comes afterwards.</summary>
     [Fact]
     public void AMatchLeftEarlyDoesNotShowUpInTheNextResult()

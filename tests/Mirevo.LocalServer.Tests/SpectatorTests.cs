@@ -96,6 +96,48 @@ public class SpectatorTests
         Assert.NotEqual(RoundPhase.GameOver, server.Host.NextPhase());
     }
 
+    /// <summary>Those who stand on a board leave it before the next fight.</summary>
+    [Fact]
+    public void WhoComesToWatchSeesWhereAvatarsHaveGone()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (_, playing) = PlayedMatches.Enter(server, anna, annaLogin.Id);
+        using var _ = playing;
+        var match = ben.Ask(CSMsgID.ReqGetRecommendPvp, new() { GetRecommendPvp = new() { Type = OBSERVELISTTYPE.ObserveFollow,
+            Ids = { annaLogin.Id } } }).GetRecommendPvp.Recommends.Single().PvpId;
+        ben.Ask(CSMsgID.ReqObserve, new() { Observe = new() { PvpId = match, PlayerId = annaLogin.Id } });
+
+        Walk(-5, 4);
+        Assert.Equal(["-5 4"], Told());
+        Visit(2);
+        Assert.Equal(["to 2"], Told());
+        Walk(5, -3);
+        Assert.Equal(["to 2", "5 -3"], Told());
+        Visit(0);
+        Assert.Empty(Told());
+        Walk(5, 1);
+        Walk(1, -2);
+        Assert.Empty(Told());
+
+        void Walk(float x, float y) =>
+            playing.Ask(CSMsgID.ReqSetMsgrPos, new() { SetMessengerPos = new() { Pos = new() { X = x, Y = y } } });
+
+        void Visit(int host) => playing.Ask(CSMsgID.ReqVisitPlayer, new() { VisitPlayer = new() { DestPlayerIndex = host } });
+
+        string[] Told()
+        {
+            using var link = server.Connect();
+            link.ChangeKey(link.Ask(CSMsgID.ReqObserveLogin,
+                new() { ObserveLogin = new() { PvpId = match, PlayerId = benLogin.Id, OpenId = "ben" } }).ObserveLogin.TcpKey);
+            link.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            return [.. link.TakeEarly().Select(static news => news.Body).Select(static news =>
+                news.VisitPlayer is { } visit ? $"to {visit.DestPlayerIndex}"
+                : news.PvpUpdateMessengerPos is { Pos: var place } ? $"{place.X} {place.Y}" : "").Where(static news => news != "")];
+        }
+    }
+
     /// <summary>Without an answer the client tries again.</summary>
     [Fact]
     public void WatchersGoOnWhenTheServerWasAway()

@@ -99,6 +99,7 @@ sealed partial class BattleRoom : IDisposable
             _lastPresence = _clock.GetTimestamp();
             _isHeld = false;
             Repeat(link, seat < Players.Count ? Players[seat].Camp : null); // the client reads it when it has the match
+            ShowAvatars(link);
             Happen(MatchEntry.Types.Kind.Came, seat);
         });
         return seat;
@@ -120,6 +121,7 @@ sealed partial class BattleRoom : IDisposable
         _watchers.Add(seat, (person, link));
         WatcherCount = _watchers.Count;
         Repeat(link, camp: null);
+        ShowAvatars(link);
         return seat;
     });
 
@@ -135,6 +137,8 @@ sealed partial class BattleRoom : IDisposable
         if (seat >= _links.Length || _links[seat] != link)
             return;
         _links[seat] = null;
+        if (_visits.ContainsKey(seat))
+            GoHome(seat); // whoever has left looks at nobody's board any more
         Happen(MatchEntry.Types.Kind.Gone, seat);
         EndUnwatched(seat);
     });

@@ -27,14 +27,12 @@ sealed class BattleFeature(BattleList battles, AccountList accounts, GuildList g
         router.OnSeat<CSReqSetMessengerPos, CSRspSetMessengerPos>((seat, request, response) =>
         {
             response.Success = true;
-            seat.Room.Notify(CSMsgID.NtfPvpUpdateMsgrPos,
-                new CSNtfPvpUpdateMessengerPos { PlayerIndex = seat.Index, Pos = request.Pos, Type = request.Type });
+            seat.Room.Walk(new CSNtfPvpUpdateMessengerPos { PlayerIndex = seat.Index, Pos = request.Pos, Type = request.Type });
             return RESULT.Success;
         });
         router.OnSeat<CSReqVisitPlayer, CSRspVisitPlayer>((seat, request, _) =>
         {
-            seat.Room.Notify(CSMsgID.NtfVisitPlayer,
-                new CSNtfVisitPlayer { SrcPlayerIndex = seat.Index, DestPlayerIndex = request.DestPlayerIndex });
+            seat.Room.Visit(new CSNtfVisitPlayer { SrcPlayerIndex = seat.Index, DestPlayerIndex = request.DestPlayerIndex });
             return RESULT.Success;
         });
         router.OnAnySeat<CSReqPvpChat, CSRspPvpChat>(Chat);

@@ -201,6 +201,30 @@ public class AvatarTests
         Assert.Equal(place, Avatar.GetCurPos());
     }
 
+    /// <summary>The board of whoever is watched first lies on the left, also if it is the second of the pair.</summary>
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void AWatchedPairStandsBetweenItsBoards(int first)
+    {
+        using var match = new ShownMatch("match-team");
+        var pair = match.Player.Team!.PlayerList;
+        (BattleLogicHelper.CreateInfo!.IsWatch, BattleLogicHelper.CreateInfo.HostPlayerId) = (true, pair[first].Data.UserId);
+        BattleLogicHelper.Init();
+        foreach (var player in pair)
+        {
+            player.battleAreaLogic.Dispose();
+            player.battleAreaLogic.Install();
+        }
+        AssertBetween();
+        foreach (var player in pair) // each sees the own board on the left
+            player.battleAreaLogic.SelfChessPlayer!.ActionMoveType(EMoveType.Move, new Vector2(5, -3));
+        match.Run(4);
+        AssertBetween();
+
+        void AssertBetween() => Assert.All(pair,
+            static player => Assert.InRange(player.battleAreaLogic.SelfChessPlayer!.GetRootTransform()!.Position.X, 4.5f, 6.5f));
+    }
+
     static void LookAt(ShownMatch match, ChessPlayerBridge player)
     {
         BattleLogicHelper.LockPlayer = player;

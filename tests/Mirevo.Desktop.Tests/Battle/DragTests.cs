@@ -158,6 +158,35 @@ public class DragTests
         Assert.Equal(0, moves);
     }
 
+    /// <summary>It would hang half under the question.</summary>
+    [Fact]
+    public void TheCopyOnThePointerIsOutOfSightWhileOneIsAskedBeforeASale()
+    {
+        using var match = new ShownMatch("match");
+        match.CloseShop();
+        SelfPlayerInfo.PlayerInfo.CompetitionCnt = 0;
+        match.Cheat(CheatCode.AddChessOnHand, Kettleburn);
+        match.Run(.5f);
+        var (piece, area) = (UIChessmanPresenterPanel.Instance.HandCards[0], UIBattleSellArea.Instance.Rect_Sell.Node);
+        for (var time = 0; time < 2; time++)
+        {
+            match.Drag(ShownMatch.PixelOf(piece.Node.Position), GameContent.MiddleOf(area), () =>
+            {
+                match.Run(1);
+                Assert.Single(Copies());
+            });
+            match.Run(.2f);
+            Assert.True(UISecondaryPopupView.Instance.IsOpen);
+            Assert.Empty(Copies());
+            match.Press(UISecondaryPopupView.Instance.Button_Cancel);
+            match.Run(.5f);
+            Assert.False(piece.Data.IsNull);
+        }
+
+        static IEnumerable<Node> Copies() => UIBattleMirevoMode.Instance.Node.Children
+            .Where(static child => child.ActiveSelf && child.Get<UIBattleHeroCardElement>() != null);
+    }
+
     /// <summary>Nobody can take pieces yet: whatever is answered, the piece stays and the hand is free again.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]

@@ -25,6 +25,9 @@ public sealed partial class BattleChessPlayerPerformer
 
     Quaternion Turn => Facing.WithFace(Facing.Along(InScene(_curDir)), prefersRight: _curPos.X < 0);
 
+    /// <summary>In pairs, who says where it goes has the own board on the left, and the mate's on the right.</summary>
+    bool IsLeftForPlayer => Area.CampId == Player.CampId ? Area.ID == Player.ID : BattleLogicHelper.GetPlayer(Area.ID)?.TeamIndex <= 0;
+
     /// <summary>Its usual place at the board where it is.</summary>
     public Vector2 DefaultPos => GetAreaDefaultPos(Area, false);
 
@@ -72,19 +75,12 @@ public sealed partial class BattleChessPlayerPerformer
     static Vector2 TryGetMirrorPos(CPPBridgeAreaLogic area, Vector2 pos) =>
         area.ChessPlayerRoot.LocalScale.X < 0 ? pos with { X = -pos.X } : pos;
 
-    /// <summary>Whether the board lies on the right: that of the local player's team mate, and of others the second of a pair.</summary>
-    static bool CheckIsRightArea(CPPBridgeAreaLogic area) => BattleLogicHelper.GetPlayer(area.ID) is { } owner
-        && (IsOwnCamp(owner.CampId) ? owner != BattleLogicHelper.HostPlayer : owner.TeamIndex % 2 == 1);
-
-    /// <summary>Who only watches has none.</summary>
-    static bool IsOwnCamp(uint camp) => BattleLogicHelper.HostPlayer?.CampId == camp;
-
     static Vector2 GetAreaDefaultPos(CPPBridgeAreaLogic area, bool isEnemy)
     {
         var place = ToFloats(isEnemy ? BattleConfig.Instance.EnemyChessPlayerPosition : BattleConfig.Instance.SelfChessPlayerPosition);
         if (BattleLogicHelper.CreateInfo!.Mode != BattleMode.MirevoTeam)
             return place;
-        return TryGetMirrorPos(area, CheckIsRightArea(area) ? place : place with { X = -place.X });
+        return TryGetMirrorPos(area, area.isLeft ? place with { X = -place.X } : place);
     }
 
     static Vector2 Limited(Vector2 pos)
@@ -96,8 +92,7 @@ public sealed partial class BattleChessPlayerPerformer
 
     void WalkTo(Vector2 pos)
     {
-        var isAtHome = IsOwnCamp(Area.CampId) && IsOwnCamp(Player.CampId);
-        if (isAtHome && Player != BattleLogicHelper.HostPlayer)
+        if (IsLeftForPlayer != Area.isLeft)
             pos.X = -pos.X;
         (_targetPos, State) = (TryGetMirrorPos(Area, pos), ChessPlayerState.ForceMove);
     }
@@ -143,7 +138,7 @@ public sealed partial class BattleChessPlayerPerformer
         if (places.Length == 0)
             return GetAreaDefaultPos(area, false);
         var place = ToFloats(places[Math.Clamp(free, 0, places.Length - 1)]);
-        if ((BattleLogicHelper.CreateInfo!.Mode == BattleMode.MirevoTeam) != CheckIsRightArea(area))
+        if ((BattleLogicHelper.CreateInfo!.Mode == BattleMode.MirevoTeam) == area.isLeft)
             place.X = -place.X;
         return TryGetMirrorPos(area, place);
     }

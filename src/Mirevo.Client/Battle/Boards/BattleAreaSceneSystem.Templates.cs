@@ -25,8 +25,7 @@ public partial class BattleAreaSceneSystem
         if (_curSceneTemplates is [{ Player: var shown }, ..] && shown.CampId == player.CampId)
             return;
         var team = player.Team!.PlayerList;
-        var first = player.CampId == BattleLogicHelper.HostCamp
-            ? (BattleLogicHelper.HostPlayer ?? BattleLogicHelper.LockPlayer)?.TeamIndex ?? 0 : 0;
+        var first = team.FindIndex(static member => member.battleAreaLogic.isLeft);
         for (var i = 0; i < team.Count; i++)
             CreatSceneTemplate(player, SceneOf(team[(first + i) % team.Count]),
                 new SceneCreateData { LockId = player.TeamIndex, TeamPosId = i, State = SceneCreateData.EState.Team });

@@ -45,8 +45,8 @@ public sealed partial class CPPBridgeAreaLogic : IEventHandler<AreaVisibleEvent>
         AreaOffsetPos = GetCampAreaPos();
         _artRoot.LocalPosition = ChessPlayerRoot.LocalPosition = AreaOffsetPos;
         world.battleClientData.sceneOffsetMap.TryAdd((int)ID, AreaOffsetPos);
-        AddChessPlayer(ID);
         isLeft = AreaOffsetPos.Length() <= .001f;
+        AddChessPlayer(ID);
         _areaVisibleHandler = world.battleData.batteEventQueue.AddAreaVisibleEventHandler(this);
     }
 

@@ -3,19 +3,23 @@ using System.Collections;
 namespace Mirevo.Client.Lobby;
 
 /// <summary>Puts the best players onto the podium. Only exists while their page is shown.</summary>
-/// <param name="places">Names of the places in <see cref="CityRoleCamera"/>, the winner's first.</param>
-public class ResultFigures(UIAttach page, params string[] places)
+/// <param name="steps">Have no numbers: there the player's side waits while all of the best play on.</param>
+public class ResultFigures(UIAttach page, ResultFigures.Stage podium, ResultFigures.Stage? steps = null)
 {
     const string Cameras = "UIHallCombatSettlement";
     const int Known = 3;
 
     readonly List<CRoleObjectCombatSettlement> _figures = [];
+    Stage? _stage;
     Routine? _placing;
 
     /// <summary>Asks what the players look like first, as their looks may have changed.</summary>
     public void Load(IReadOnlyList<CampData> rows)
     {
+        Release();
+        var (stage, best) = Choose(rows);
         CitySceneManager.Instance.DestoryAllPlayerModels(); // the lobby makes them again
+        CitySceneManager.Instance.CreatHallScene(stage.Scene);
         var request = new CSReqPlayerDetailInfo();
         foreach (var row in rows)
             if (row.Rank <= Known && !row.PlayerStat.IsRobot && !SelfPlayerInfo.IsSelf(row.PlayerStat.Id)
@@ -23,7 +27,7 @@ public class ResultFigures(UIAttach page, params string[] places)
                 request.Ids.Add(row.PlayerStat.Id);
         if (request.Ids.Count == 0)
         {
-            Begin(rows);
+            Begin(stage, best);
             return;
         }
         Hall.Ask(request, ended: msg =>
@@ -37,7 +41,7 @@ public class ResultFigures(UIAttach page, params string[] places)
                     player.FillBaseInfo(info.BaseInfo);
                     player.FillStat(info.Stat);
                 }
-            Begin(rows);
+            Begin(stage, best);
         }, quiet: true);
     }
 
@@ -47,27 +51,31 @@ public class ResultFigures(UIAttach page, params string[] places)
         foreach (var figure in _figures)
             figure.Dispose();
         _figures.Clear();
-        foreach (var place in places)
+        foreach (var place in _stage?.Places ?? [])
             CityRoleCamera.Instance?.SetCameraStatByName(place, false);
     }
 
-    void Begin(IReadOnlyList<CampData> rows)
+    void Begin(Stage stage, List<CampData?> best)
     {
         Release();
+        _stage = stage;
         if (CityRoleCamera.Instance is { } cameras)
-            _placing = page.StartRoutine(Place(Best(rows), cameras));
+            _placing = page.StartRoutine(Place(best, stage.Places, cameras));
     }
 
-    /// <summary>By place. While others play on, those of the best are still open; the player then stands there alone.</summary>
-    List<CampData?> Best(IReadOnlyList<CampData> rows)
+    /// <summary>By place. While others play on, those of the best are still open.</summary>
+    (Stage, List<CampData?>) Choose(IReadOnlyList<CampData> rows)
     {
-        List<CampData?> best = [.. rows.Take(places.Length).Select(static row => row.HasPlace ? row : null)];
-        return best.Exists(static row => row != null)
-            ? best : [rows.FirstOrDefault(static row => SelfPlayerInfo.IsSelf(row.PlayerStat.Id))];
+        List<CampData?> best = [.. rows.Take(podium.Places.Length).Select(static row => row.HasPlace ? row : null)];
+        if (best.Exists(static row => row != null)
+            || rows.FirstOrDefault(static row => SelfPlayerInfo.IsSelf(row.PlayerStat.Id)) is not { } own)
+            return (podium, best);
+        var stage = steps ?? podium;
+        return (stage, [.. rows.Where(row => row.Camp == own.Camp).Take(stage.Places.Length)]);
     }
 
     /// <summary>One after each picture, as a figure takes as long to build as all the rows.</summary>
-    IEnumerator Place(List<CampData?> best, CityRoleCamera cameras)
+    IEnumerator Place(List<CampData?> best, string[] places, CityRoleCamera cameras)
     {
         cameras.SetCameraStatByName(Cameras, true);
         for (var i = 0; i < best.Count; i++)
@@ -91,4 +99,8 @@ public class ResultFigures(UIAttach page, params string[] places)
         stranger.FillStat(new CSDTStat { CurChessPlr = new CSDTChessPlayer { Id = player.ChessPlayer } });
         return stranger;
     }
+
+    /// <param name="Scene">Its key.</param>
+    /// <param name="Places">Their names in <see cref="CityRoleCamera"/>, the best first.</param>
+    public record Stage(string Scene, params string[] Places);
 }

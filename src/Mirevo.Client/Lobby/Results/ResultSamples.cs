@@ -27,7 +27,9 @@ public sealed class ResultSamples : WindowSamples
             UIShareCommon.ShowPopup();
             UIShareCommon.Instance.InitUI(AttachTab.UIShareSettlement, UIHallCombatSettlement.pvpCombatSettlement);
         }),
+        [nameof(UICombatSettlementOne) + "-early"] = () => ShowPage(PVPMODE.MirevoRank, 7, isEarly: true),
         [nameof(UICombatSettlementTwo)] = () => ShowPage(PVPMODE.TeamBattle, 2),
+        [nameof(UICombatSettlementTwo) + "-early"] = () => ShowPage(PVPMODE.TeamBattle, 5, isEarly: true),
         [nameof(UICombatSettlementPve)] = () => ShowPage(PVPMODE.NewPlayer, 4),
         [nameof(UICombatSettlementPve) + "-lost"] = () => ShowPage(PVPMODE.NewPlayer, 7),
         [nameof(UIHallPlayerCombatSettlement)] = ShowHistory,
@@ -43,7 +45,8 @@ public sealed class ResultSamples : WindowSamples
 
     /// <summary>What the server says after a match of eight.</summary>
     /// <param name="rank">The local player's place; 0 is the first.</param>
-    internal static CSNtfPvpStatus Status(PVPMODE mode, uint rank)
+    /// <param name="isEarly">Those with better places still play.</param>
+    internal static CSNtfPvpStatus Status(PVPMODE mode, uint rank, bool isEarly = false)
     {
         var own = SelfPlayerInfo.PlayerInfo.UserId = SelfPlayerInfo.UserId;
         var status = new CSNtfPvpStatus
@@ -55,16 +58,17 @@ public sealed class ResultSamples : WindowSamples
             Award = { new Award { Id = 1000, Count = 60 }, new Award { Id = 3286, Count = 1 } },
             CampResult = new(),
         };
-        var size = mode == PVPMODE.TeamBattle ? 2 : 1;
+        var size = mode == PVPMODE.TeamBattle ? 2u : 1;
         for (uint seat = 0; seat < People.Length; seat++)
         {
             var place = seat == 0 ? rank : seat <= rank ? seat - 1 : seat;
             var player = Player(seat == 0 ? own : $"cast{seat}", People[seat], seat, place);
+            player.IsDeath = !isEarly || place / size >= rank / size;
             if (size == 2 && status.CampResult.Camp.FirstOrDefault(camp => camp.Rank == place / 2) is { } partner)
                 partner.PlayerStat.Add(player);
             else
-                status.CampResult.Camp.Add(new CSDTCampData { Camp = seat + 1, Rank = place / (uint)size,
-                    WinType = place < size ? WINTYPE.Win : WINTYPE.Fail, PlayerStat = { player } });
+                status.CampResult.Camp.Add(new CSDTCampData { Camp = seat + 1, Rank = place / size,
+                    WinType = place < size && player.IsDeath ? WINTYPE.Win : WINTYPE.Fail, PlayerStat = { player } });
         }
         return status;
     }
@@ -74,7 +78,7 @@ public sealed class ResultSamples : WindowSamples
         var player = new CSDTPvpPlayerStat
         {
             Id = id, UsrName = name, IsRobot = seat != 0, PlayerIndex = seat, HeadPic = 12001 + seat,
-            ChessPlayer = _avatars[seat % _avatars.Length], IsDeath = true, Round = 31 - place * 2, WinRound = 22 - place * 2,
+            ChessPlayer = _avatars[seat % _avatars.Length], Round = 31 - place * 2, WinRound = 22 - place * 2,
             FailRound = 9, Money = 12 + place * 7, TotalValue = 96 - place * 6,
             Fetters = { new CSDTFetters { ResId = 341001 + seat, EffectNum = 2 }, new CSDTFetters { ResId = 342002, EffectNum = 1 },
                 new CSDTFetters { ResId = 342004, EffectNum = 3 } },
@@ -116,7 +120,8 @@ public sealed class ResultSamples : WindowSamples
         UIHallMainPlayer.ShowUI();
     }
 
-    static void ShowPage(PVPMODE mode, uint rank, Action<UIAttach>? then = null) => After(Status(mode, rank), _ =>
+    static void ShowPage(PVPMODE mode, uint rank, Action<UIAttach>? then = null, bool isEarly = false) => After(
+        Status(mode, rank, isEarly), _ =>
     {
         var result = PvpStatusManager.Instance.pvpCombatSettlement!;
         UIHallCombatSettlement.pvpCombatSettlement = UICombatSettlementPve.pvpCombatSettlement = result;

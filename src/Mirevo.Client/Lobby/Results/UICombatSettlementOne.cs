@@ -11,8 +11,9 @@ public class UICombatSettlementOne : UICombatSettlementRows
     protected override ResultFigures Figures { get; }
 
     public UICombatSettlementOne() =>
-        Figures = new(this, "UIHallCombatSettlement_1_Plate", "UIHallCombatSettlement_2_Plate",
-            "UIHallCombatSettlement_3_Plate");
+        Figures = new(this,
+            new("UI_Podium", "UIHallCombatSettlement_1_Plate", "UIHallCombatSettlement_2_Plate", "UIHallCombatSettlement_3_Plate"),
+            new("UI_PodiumLow", "UIHallCombatSettlement_PveLow_Plate"));
 
     public static UICombatSettlementOne? OpenUI(Node parent) => Create(resKey, true, parent, false) as UICombatSettlementOne;
 }

@@ -36,7 +36,6 @@ public class UICombatSettlementPve : UIAttach
             return;
         var player = main.PlayerStat;
         var isOwn = SelfPlayerInfo.IsSelf(player.Id); // and not of a match that was watched, or of somebody else's history
-        CitySceneManager.Instance.CreatHallScene(main.IsWon ? "UI_PodiumOne" : "UI_PodiumLow");
         CityRoleCamera.Instance?.SetCameraStatByName("GeneralUIScene", true);
         Victory.SetActive(main.IsFirstWin);
         TxtTitle.Content = Localization.GetText(main.IsWon ? "Result_Victory" : "Result_GoodFight");
@@ -49,7 +48,8 @@ public class UICombatSettlementPve : UIAttach
         BtnPromote.SetActive(isOwn && !main.IsWon && !BtnFlaunt.ActiveSelf);
         _lineup.Show(main);
         _figures?.Release();
-        _figures = new(this, main.IsWon ? "UIHallCombatSettlement_Pve_Plate" : "UIHallCombatSettlement_PveLow_Plate");
+        _figures = new(this, main.IsWon
+            ? new("UI_PodiumOne", "UIHallCombatSettlement_Pve_Plate") : new("UI_PodiumLow", "UIHallCombatSettlement_PveLow_Plate"));
         _figures.Load([main]);
     }
 

@@ -11,7 +11,9 @@ public class UICombatSettlementTwo : UICombatSettlementRows
     protected override ResultFigures Figures { get; }
 
     public UICombatSettlementTwo() =>
-        Figures = new(this, "UIHallCombatSettlement_Dou1_Plate", "UIHallCombatSettlement_Dou2_Plate");
+        Figures = new(this,
+            new("UI_PodiumPair", "UIHallCombatSettlement_Dou1_Plate", "UIHallCombatSettlement_Dou2_Plate"),
+            new("UI_PodiumPairLow", "UIHallCombatSettlement_PveLow_Plate", "UIHallCombatSettlement_DouLow_Plate"));
 
     public static UICombatSettlementTwo? OpenUI(Node parent) => Create(resKey, true, parent, false) as UICombatSettlementTwo;
 }

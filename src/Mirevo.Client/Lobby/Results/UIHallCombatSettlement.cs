@@ -68,7 +68,6 @@ public class UIHallCombatSettlement : UIAttach
         TakeNewest(); // other windows come before this page
         if (pvpCombatSettlement is not { MainPlayCampData: { } main } result)
             return;
-        CitySceneManager.Instance.CreatHallScene(IsTeam ? "UI_PodiumPair" : "UI_Podium");
         LuckyBagMarks.Record(main);
         TxtFlaunt.Content = Localization.GetText($"Game_Circle_Win{main.Rank}");
         Victory.SetActive(main.IsFirstWin && !result.IsObserve); // the heading then says nothing of a victory

@@ -47,10 +47,9 @@ sealed class AvatarWalk(UIBattleMirevoPresenter hand)
     static (Vector3 Low, Vector3 High, float Edge) WalkArea(Vector3 place)
     {
         var (low, high) = (BattleConfig.Instance.PlayerMoveLimitArea[0], BattleConfig.Instance.PlayerMoveLimitArea[1]);
-        var (shown, host) = (Shown, BattleLogicHelper.HostPlayer);
-        if (shown.Teammate is null)
+        if (Shown.Teammate is null)
             return (low, high, high.X - EdgeDistance);
-        return shown == host || shown.TeamIndex == 0 && shown != host?.Teammate
+        return Shown.battleAreaLogic.isLeft
             ? (place + low, place + high, (place + low).X + EdgeDistance)
             : (place - high, place - low, (place - low).X - EdgeDistance);
     }

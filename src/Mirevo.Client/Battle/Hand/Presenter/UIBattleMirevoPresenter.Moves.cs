@@ -39,7 +39,10 @@ public partial class UIBattleMirevoPresenter
             return EMoveType.None;
         }
         if (_questions.AskBeforeSale((kind, place)) || _questions.AskBeforeGift((kind, place)))
+        {
+            _drag?.Hide(); // it would hang half under the question
             return kind;
+        }
         Send(kind, piece, place);
         SendMoveChessmanCallback(kind, piece, CommandExecResult.Success, piece.hasEquipments);
         return kind;
