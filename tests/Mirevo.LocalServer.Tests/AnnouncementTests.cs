@@ -57,7 +57,7 @@ public class AnnouncementTests
             Thread.Sleep(100);
             winners = WinnersAfter(.1);
         }
-        Assert.StartsWith("Marquee_Won_Star|", Assert.Single(winners));
+        Assert.StartsWith("Marquee_Won_Comet|", Assert.Single(winners));
         Assert.Empty(WinnersAfter(20));
 
         List<string> WinnersAfter(double seconds)

@@ -342,7 +342,7 @@ public class SpectatorTests
         Assert.NotEmpty(CupMatches(anna));
     }
 
-    /// <summary>Something is going on at every hour.</summary>
+    /// <summary>Something is going on at every hour, and begins when it was announced. Cups at the same time have other names.</summary>
     [Fact]
     public void CupsOfTheCastNeverEnd()
     {
@@ -354,7 +354,8 @@ public class SpectatorTests
             var announced = anna.Ask(CSMsgID.ReqThirdPvpInfo, new() { GetThirdPvpInfo = new() }).GetThirdPvpInfo.Info;
             Assert.NotEmpty(matches);
             Assert.All(matches,
-                match => Assert.Contains(announced, news => news.ID == match.ThirdPvpID && news.PvpStartTime <= match.StartTime));
+                match => Assert.Contains(announced, news => news.ID == match.ThirdPvpID && news.PvpStartTime == match.StartTime));
+            Assert.Equal(announced.Count, announced.DistinctBy(news => (news.Title, news.Content)).Count());
             server.Clock.Advance(15 * 60);
         }
     }

@@ -4,7 +4,7 @@ namespace Mirevo.LocalServer.Cups;
 sealed class CastCup
 {
     const int GroupSize = 8, GoOn = 4;
-    static readonly TimeSpan _round = TimeSpan.FromMinutes(30), _later = TimeSpan.FromMinutes(4);
+    static readonly TimeSpan _round = TimeSpan.FromMinutes(30);
 
     readonly long _number;
     readonly DateTimeOffset _start;
@@ -30,15 +30,18 @@ sealed class CastCup
     /// <summary>Whose rest it is; 0 for a cup of the cast's own.</summary>
     public ulong Of => _names?[0].TournamentID ?? 0;
 
+    /// <summary>The end of its texts' keys. Two run at a time, each with a name of its own.</summary>
+    public string Name => _number % 2 == 0 ? "Star" : "Comet";
+
     public DateTimeOffset End => _start + _round * Rounds;
 
     public IEnumerable<CSDTThirdPvpInfo> Announcements => Enumerable.Range(0, Rounds).Select(index => new CSDTThirdPvpInfo
     {
         ID = AnnouncementOf(index),
-        Title = "Cast_Cup",
+        Title = $"Cast_Cup_{Name}",
         Content = $"Cast_Cup_Round_{index + 1}",
         PvpStartTime = (_start + _round * index).ToUnixTimeSeconds(),
-        PvpEndTime = (_start + _round * index + _later * (GroupsIn(index) - 1) + ShownMatch.LengthOf(PVPMODE.Mirevo)).ToUnixTimeSeconds(),
+        PvpEndTime = (_start + _round * index + ShownMatch.LengthOf(PVPMODE.Mirevo)).ToUnixTimeSeconds(),
     });
 
     int Rounds => int.Log2(_groups) + 1;
@@ -99,7 +102,7 @@ sealed class CastCup
         // A number of its own among all matches of the cast: theirs grow by less than one a second.
         var unique = 0x2000_0000 + _number * 10 + index * 4 + place;
         var seed = new Random((int)(unique % int.MaxValue)).Next();
-        return new(ShownMatch.IdOf(unique, seed), PVPMODE.Mirevo, _start + _round * index + _later * place, seed,
+        return new(ShownMatch.IdOf(unique, seed), PVPMODE.Mirevo, _start + _round * index, seed,
             [.. group.Select((member, seat) => new Participant(null, member, (uint)seat + 1))])
             {
                 Announcement = _names == null ? AnnouncementOf(index) : 0,
@@ -108,6 +111,4 @@ sealed class CastCup
     }
 
     ulong AnnouncementOf(int index) => (ulong)_number * 10 + (ulong)index;
-
-    int GroupsIn(int index) => _groups >> index;
 }

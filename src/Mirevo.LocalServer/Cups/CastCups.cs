@@ -39,11 +39,15 @@ sealed class CastCups(BattleData data, TimeProvider clock)
         }
     }
 
-    /// <summary>Names of those who have won a cup of the cast's own, each once.</summary>
-    public IEnumerable<string> TakeWinners()
+    /// <summary>Who has won a cup of the cast's own, each once.</summary>
+    public IEnumerable<(string Cup, string Winner)> TakeWinners()
     {
+        if (!data.Exists)
+            yield break;
         var now = clock.GetUtcNow();
-        return data.Exists ? Running(now).Select(cup => cup.TakeWinner(data, now)).OfType<string>() : [];
+        foreach (var cup in Running(now))
+            if (cup.TakeWinner(data, now) is { } winner)
+                yield return (cup.Name, winner);
     }
 
     /// <summary>Somebody may soon ask what there is to watch.</summary>

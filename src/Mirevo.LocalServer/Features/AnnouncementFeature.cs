@@ -13,8 +13,8 @@ sealed class AnnouncementFeature(Announcements announcements, CastCups cups, Tab
     {
         if (!accounts.All.Any(static account => account.Lobby != null))
             return;
-        foreach (var name in cups.TakeWinners())
-            announcements.TellWinner("Star", name);
+        foreach (var (cup, winner) in cups.TakeWinners())
+            announcements.TellWinner(cup, winner);
     }
 
     /// <summary>Only the first time in a season.</summary>

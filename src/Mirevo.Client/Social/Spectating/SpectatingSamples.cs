@@ -24,7 +24,7 @@ sealed class SpectatingSamples : WindowSamples
                     new() { TournamentID = round / 100, TNClassRound = round };
             var start = Util.GetSvrUtcTime() + 1800;
             for (ulong id = 1; id <= 3; id++)
-                SpectatorMgr.Instance.thirdPvpInfos[id] = new() { ID = id, Title = "Cast_Cup", Content = $"Cast_Cup_Round_{id}",
+                SpectatorMgr.Instance.thirdPvpInfos[id] = new() { ID = id, Title = "Cast_Cup_Star", Content = $"Cast_Cup_Round_{id}",
                     PvpStartTime = start + 1800 * (long)id, PvpEndTime = long.MaxValue };
             UIHallSpectator.ShowUI(AttachTab.UIHallSpectatorTournament);
         },

@@ -45,7 +45,8 @@ public abstract class BasisPage<T> : BookPage<T> where T : BasisPage<T>
     void Show(PVPMODE mode)
     {
         _mode = mode;
-        txtMode.Content = UIPicChooseBtn.NameOf(mode);
+        // That of the match may be none that can be chosen.
+        txtMode.Content = Modes.Contains(mode) ? UIPicChooseBtn.NameOf(mode) : Localization.GetText("picBook_Mode");
         var genres = GenresFor(mode);
         goNothing.SetActive(genres.Count == 0);
         (ScrollView.Template, ScrollView.ItemsParams) = (UIPicCombinationItem.Node, genres);
