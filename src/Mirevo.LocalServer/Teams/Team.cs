@@ -22,8 +22,8 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     /// <summary>Whom the captain has put out, and hasn't invited since.</summary>
     readonly HashSet<string> _putOut = [];
 
-    /// <summary>What stands between its captain's name and the rest in the name that clients give to a new room.</summary>
-    static readonly string[] _belonging = ["'s ", "的"];
+    /// <summary>How clients call a new room in which nobody has written a name.</summary>
+    const string EnglishName = "{0}'s room", ChineseName = "{0}的房间";
 
     /// <summary>What each member has staked on the next match of a room with a bounty.</summary>
     public Dictionary<string, int> Stakes { get; } = [];
@@ -95,9 +95,9 @@ sealed class Team(uint id, PVPMODE mode, TeamOPSetting? setting)
     public void HandOver(TeamMember captain, TeamMember next)
     {
         Captain = next.Id;
-        if (!IsRoom || !_belonging.Any(word => Setting.Name.StartsWith(captain.Name + word, StringComparison.Ordinal)))
+        if (!IsRoom || Setting.Name != EnglishName.Replace("{0}", captain.Name) && Setting.Name != ChineseName.Replace("{0}", captain.Name))
             return;
-        Setting.Name = next.Name + Setting.Name[captain.Name.Length..];
+        Setting.Name = (next.Account is { ReadsChinese: true } ? ChineseName : EnglishName).Replace("{0}", next.Name);
         Notify(CSMsgID.NtfTeamOp,
             new CSNtfTeamOP { OP = new TeamOP { Type = TEAMOP.ChangeName, PID = next.Id, ChangeName = new() { Name = Setting.Name } } });
     }

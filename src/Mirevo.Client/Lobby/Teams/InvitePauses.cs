@@ -1,15 +1,15 @@
 namespace Mirevo.Client.Lobby;
 
-/// <summary>Nobody gets a second invitation within ten seconds.</summary>
+/// <summary>Nobody gets a second invitation within ten seconds, and who has refused one is left alone for longer.</summary>
 sealed class InvitePauses
 {
     public const float Length = 10;
 
-    readonly Dictionary<string, double> _invited = [];
+    readonly Dictionary<string, double> _ends = [];
 
     /// <summary>Seconds until the player can be invited again.</summary>
     public float Remaining(string id) =>
-        _invited.TryGetValue(id, out var time) ? (float)Math.Clamp(Length - (Time.Real - time), 0, Length) : 0;
+        _ends.TryGetValue(id, out var end) ? (float)Math.Max(0, end - Time.Real) : 0;
 
     /// <param name="refusal">Said if it is too early.</param>
     public bool TryInvite(string id, string refusal)
@@ -23,7 +23,9 @@ sealed class InvitePauses
         return true;
     }
 
-    public void Note(string id) => _invited[id] = Time.Real;
+    public void Note(string id) => Note(id, Length);
 
-    public void Clear() => _invited.Clear();
+    public void Note(string id, float seconds) => _ends[id] = Time.Real + seconds;
+
+    public void Clear() => _ends.Clear();
 }

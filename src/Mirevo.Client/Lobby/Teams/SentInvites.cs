@@ -3,6 +3,9 @@ namespace Mirevo.Client.Lobby;
 /// <summary>Invites others.</summary>
 sealed class SentInvites(TeamManager team)
 {
+    /// <summary>Seconds; the server waits a little longer than the other's program.</summary>
+    const int OnTheWay = 2;
+
     double _lastToAll = -InvitePauses.Length;
 
     public InvitePauses Pauses { get; } = new();
@@ -90,8 +93,16 @@ sealed class SentInvites(TeamManager team)
     }
 
     [CsTcpMsgCallback(CSMsgID.NtfRejectJoinTeam)]
-    void NtfReject(CSTcpMsg msg) => TeamTexts.TellName("Invite_Tips_3", msg.Ntf.RejectJoinTeam?.Id ?? "");
+    void NtfReject(CSTcpMsg msg) => Hear(msg, "Invite_Tips_3");
 
     [CsTcpMsgCallback(CSMsgID.NtfRejectObserve)]
-    void NtfRejectObserve(CSTcpMsg msg) => TeamTexts.TellName("Spectator_Season39", msg.Ntf.RejectJoinTeam?.Id ?? "");
+    void NtfRejectObserve(CSTcpMsg msg) => Hear(msg, "Spectator_Season39");
+
+    /// <summary>The other's program drops what is sent too soon, and the server says so.</summary>
+    void Hear(CSTcpMsg refusal, string text)
+    {
+        var id = refusal.Ntf.RejectJoinTeam?.Id ?? "";
+        Pauses.Note(id, (CfgDataMgr.Instance.CommonCfgInfo?.NotReceiveInviteInterval ?? 0) + OnTheWay);
+        TeamTexts.TellName(text, id);
+    }
 }
