@@ -75,7 +75,9 @@ public class PrivateChatView : ChatView
 
     void UpdateOnlinePlayer()
     {
-        foreach (var talker in Chat.GetPrivateTalkerList())
-            PlayerInfoManager.Instance.GetPlayerInfo(talker.UserId)?.CheckUpdateStatus(true);
+        // Whom the player follows is shown as soon as he is known to be there.
+        foreach (var id in Chat.GetPrivateTalkerList().ConvertAll(static talker => talker.UserId)
+            .Union(FriendsDataMgr.Instance.GetFriendIdsByType(FRIENDTYPE.Follow)))
+            PlayerInfoManager.Instance.GetPlayerInfo(id)?.CheckUpdateStatus(true);
     }
 }
