@@ -179,6 +179,8 @@ public class BagAndMallTests
         Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(client, most + 1));
         Assert.Equal((RESULT.Success, most), (Buy(client, most), Limited(client).BuyCount));
         Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(client, 1));
+        server.Clock.Zone = "America/New_York"; // a journey brings no second week
+        Assert.Equal(RESULT.GoodsBuyCountRunOut, Buy(client, 1));
         client.Dispose();
         server.Clock.Advance(7 * 86400);
         using var later = server.Connect("anna", out _);

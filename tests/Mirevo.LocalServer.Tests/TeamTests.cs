@@ -286,6 +286,26 @@ public class TeamTests
         Assert.NotEqual(lines[0].Timestamp, lines[1].Timestamp);
     }
 
+    /// <summary>Else clients take the second for the first, told again.</summary>
+    [Fact]
+    public void TwoAnswersOfTheCastAtOnceHaveTheirOwnTimes()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out var login);
+        anna.Ask(CSMsgID.ReqInviteJoinTeam,
+            new() { InviteJoinTeam = new() { Ids = { PlayedMatches.FreeCast(anna)[0] }, Mode = PVPMODE.Mirevo } });
+        server.Clock.Advance(3);
+        PlayedMatches.WaitFor(anna, CSMsgID.NtfPlayerJoinTeam);
+        for (var line = 0; line < 4; line++)
+            anna.Ask(CSMsgID.ReqTeamMsg, new() { TeamMsg = new() { Msg = "Hello" } });
+        server.Clock.Advance(3);
+        anna.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+        var answers = anna.TakeEarly().Where(static news => news.Id == CSMsgID.NtfTeamMsg).Select(static news => news.Body.TeamMsg)
+            .Where(line => line.Id != login.Id).ToList();
+        Assert.InRange(answers.Count, 2, 3);
+        Assert.Distinct(answers.Select(static line => line.Timestamp));
+    }
+
     [Fact]
     public void WhoWasRemovedComesBackOnlyWhenTheCaptainInvites()
     {

@@ -14,8 +14,10 @@ static class Purchases
         return now - (now - Calendar.ThisWeek(clock).Begin) % offer.SellCountResetInterval;
     }
 
+    /// <summary>In the running period. A journey to another time zone moves its begin by some hours, and makes no new one of it.</summary>
     public static uint CountOf(this LocalSave save, MallGoodsData offer, TimeProvider clock) =>
-        save.BoughtSince.GetValueOrDefault(offer.Id) < PeriodOf(offer, clock) ? 0 : save.Bought.GetValueOrDefault(offer.Id);
+        PeriodOf(offer, clock) - save.BoughtSince.GetValueOrDefault(offer.Id) > offer.SellCountResetInterval / 2
+            ? 0 : save.Bought.GetValueOrDefault(offer.Id);
 
     /// <returns>False if that is more than the offer allows.</returns>
     public static bool TryCount(this LocalSave save, MallGoodsData offer, uint count, TimeProvider clock)

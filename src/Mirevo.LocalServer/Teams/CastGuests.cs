@@ -41,12 +41,12 @@ sealed class CastGuests(TeamList teams, Searches searches, BattleList battles, T
 
     void Say(Team team, CastMember friend, string occasion)
     {
-        if (team.Find(friend.Id) == null)
+        if (team.Find(friend.Id) is not { } speaker)
             return;
-        var words = CastLine.For(occasion, friend);
+        var (words, time) = (CastLine.For(occasion, friend), speaker.TimeOfLine(Calendar.Now(clock)));
         foreach (var member in team.Members)
             if (member.Account is { } account)
-                member.Hear(new CSNtfTeamMsg { Id = friend.Id, Msg = words.To(account), Timestamp = Calendar.Now(clock) });
+                member.Hear(new CSNtfTeamMsg { Id = friend.Id, Msg = words.To(account), Timestamp = time });
     }
 
     sealed record Call(Team Team, CastMember Friend, Account? Host);
