@@ -19,8 +19,8 @@ sealed record ShownMatch(ulong Id, PVPMODE Mode, DateTimeOffset Start, int Seed,
 
     public DateTimeOffset End => Start + LengthOf(Mode);
 
-    /// <summary>Members of the cast who look on.</summary>
-    public uint Watchers => (uint)(LeastWatchers + (uint)Seed % (MostWatchers - LeastWatchers));
+    /// <summary>Members of the cast who look on, also when a match takes longer than usual; 0 for matches of players.</summary>
+    public static uint WatchersOf(ulong id) => IsId(id) ? (uint)(LeastWatchers + (uint)id % (MostWatchers - LeastWatchers)) : 0;
 
     /// <summary>The shortest of twenty took a minute more.</summary>
     public static TimeSpan LengthOf(PVPMODE mode) => TimeSpan.FromMinutes(mode == PVPMODE.TeamBattle ? 17 : 22);

@@ -138,8 +138,9 @@ sealed partial class SpectatorFeature(BattleList battles, ShownMatches shown, Ca
         return RESULT.Success;
     }
 
-    uint WatchersOf(ulong id, Account? asker = null) => (shown.Find(id)?.Watchers ?? 0)
-        + (uint)(Find(id, asker) is { } room ? room.WatcherCount + company.CountIn(room) : 0);
+    uint WatchersOf(ulong id, Account? asker = null) => Find(id, asker) is { } room
+        ? ShownMatch.WatchersOf(id) + (uint)(room.WatcherCount + company.CountIn(room))
+        : shown.Find(id) != null ? ShownMatch.WatchersOf(id) : 0;
 
     /// <summary>Players ask by another number than those who watch them.</summary>
     BattleRoom? Find(ulong id, Account? asker) => battles.FindToWatch(id) ?? OwnMatch(asker, id);
