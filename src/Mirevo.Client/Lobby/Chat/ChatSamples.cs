@@ -52,7 +52,7 @@ sealed class ChatSamples : WindowSamples
             for (var line = 1; line <= 1000; line++)
                 Tell(CSMsgID.NtfTeamMsg,
                     new CSNtfTeamMsg { Id = "1", Msg = $"{line}. {(line % 5 == 0 ? LongText : Text("ShortCutChat1"))}",
-                        Timestamp = Util.GetSvrUtcTime() });
+                        Timestamp = Util.GetSvrUtcTime() + line });
             UIChat.OpenUI(EChatType.TEAM_CHAT);
         },
         [nameof(UIChat) + "-match"] = static () =>

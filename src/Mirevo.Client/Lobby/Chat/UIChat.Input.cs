@@ -82,7 +82,6 @@ public partial class UIChat
     {
         var text = Util.RemoveRichTextChar(Util.RemoveBlank(Util.RemoveEmoji(Input.Text)));
         Say((view, ended) => view.OnSendMsg(text, ended), _drafts.Sending());
-        Input.Focus();
     }
 
     void SendExpression(uint id) => Say((view, ended) => view.OnSendExpression(id, ended), () => ExpressionUse.Note(id));
@@ -91,6 +90,7 @@ public partial class UIChat
     void Say(Action<ChatView, Action<bool>> line, Action? done = null)
     {
         Choose(null);
+        BeginWriting(); // the next line, after a phrase or a face, too
         if (IsHindered())
             return;
         if (IsCd)
