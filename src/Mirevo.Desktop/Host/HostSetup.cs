@@ -9,6 +9,7 @@ sealed class HostSetup : IDisposable
     readonly Screenshots _screenshots;
     readonly VoiceChat _voices;
     readonly NetworkWatch _network;
+    readonly Action _lobbyEnds;
 
     /// <param name="server">One that has been started already. It ends with the host.</param>
     /// <exception cref="FormatException">The command line names an unknown edition.</exception>
@@ -40,6 +41,7 @@ sealed class HostSetup : IDisposable
         var panel = new HostPanel();
         accounts.ChoiceNeeded += () => panel.Open(new PlayersPage(accounts, _playTime));
         panel.Dismissed += accounts.Cancel;
+        _lobbyEnds = HallState.Left.Begin(panel.GiveWay);
         var help = new Help(host, edition, folders, opener, accounts,
             (self, conversation) => panel.Open(conversation ? new HelpPage(self) : new HelperPage(self)));
         _ = new Cashier(host, edition, folders, server, (cashier, order) => panel.Open(new CashierPage(cashier, order)));
@@ -69,6 +71,7 @@ sealed class HostSetup : IDisposable
 
     public void Dispose()
     {
+        _lobbyEnds();
         _playTime.End();
         _screenshots.Dispose();
         _voices.Dispose();

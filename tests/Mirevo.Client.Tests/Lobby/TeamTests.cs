@@ -237,13 +237,13 @@ public sealed class TeamTests : IDisposable
         var map = new WorkshopMapBaseInfo { Id = 101, Name = "Moonwell", SubList = { new SubModeInfo { Id = 1, Name = "Full table" } } };
         WorkshopUtility.ConvertBaseInfoToBaseData(map, WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(101, false));
         WorkshopMgr.Instance.OnCommonBaseDataChangeCallback.Invoke();
-        Assert.Contains("Moonwell - Full table", window.TxtInfo.Content);
+        Assert.Contains("Moonwell-Full table", window.TxtInfo.Content);
     }
 
     [Theory]
     [InlineData(503, 0, "Lantern cup, final")]
     [InlineData(0, 0, "Classic")]
-    [InlineData(0, 101, "Moonwell - Full table")]
+    [InlineData(0, 101, "Moonwell-Full table")]
     public void AnInvitationToWatchNamesTheMatchAndStaysUntilThePlayerWatches(ulong round, int map, string offer)
     {
         CfgDataMgr.InitTournamentData();

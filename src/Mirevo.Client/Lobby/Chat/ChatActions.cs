@@ -63,8 +63,7 @@ static class ChatActions
         if (mapId == 0)
             return Localization.GetText($"Mode_Type_{mode}");
         var map = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(mapId, true);
-        return Util.RemoveRichTextChar(WorkshopUtility.GetSubModeDataById(map, subMapId) is { } variant
-            ? $"{map!.Name} - {variant.Name}" : map?.Name ?? "");
+        return map == null ? "" : Util.RemoveRichTextChar(WorkshopUtility.NameOf(map, subMapId));
     }
 
     static string ModeOf(InviteInfo invite) => NameOfMode(invite.MapId, invite.SubMapId, invite.RoomType);

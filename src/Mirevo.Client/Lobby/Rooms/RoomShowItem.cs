@@ -30,7 +30,8 @@ public class RoomShowItem : Component
         if (!WorkshopUtility.CheckTeamOPSettingIsWorkshop(setting))
             return CfgDataMgr.Instance.GetModeName(setting.SubMode);
         var map = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(setting.Workshop.MapId, true);
-        return WorkshopUtility.GetSubModeDataById(map, setting.Workshop.SubMapId) is { } variant ? $"{map!.Name}-{variant.Name}" : null;
+        return WorkshopUtility.GetSubModeDataById(map, setting.Workshop.SubMapId) is null ? null
+            : WorkshopUtility.NameOf(map!, setting.Workshop.SubMapId);
     }
 }
 

@@ -80,7 +80,8 @@ public class UIPopupTeamInvites : UIClosableMenu<UIPopupTeamInvites>
         if (invite.TournamentRoundId != 0 || invite.Workshop is not { MapId: not 0 } map)
             return ChatActions.NameOfMatch(invite.TournamentRoundId, (int)invite.Mode);
         var known = WorkshopMgr.Instance.GetLocalWorkshopMapBaseDataById(map.MapId, true);
-        return WorkshopUtility.GetSubModeDataById(known, map.SubMapId) is { } variant ? $"{known!.Name} - {variant.Name}" : null;
+        return WorkshopUtility.GetSubModeDataById(known, map.SubMapId) is null ? null
+            : WorkshopUtility.NameOf(known!, map.SubMapId);
     }
 
     void Delete(bool isRejected)

@@ -61,7 +61,7 @@ public static class WorkshopUtility
 
     /// <summary>A map with what is played on it.</summary>
     public static string NameOf(WorkshopMapBaseData map, int subId) =>
-        GetSubModeDataById(map, subId) is { Name.Length: > 0 } variant ? $"{map.Name} · {variant.Name}" : map.Name;
+        GetSubModeDataById(map, subId) is { Name.Length: > 0 } variant ? $"{map.Name}-{variant.Name}" : map.Name;
 
     /// <summary>The tickets for one match; null if it is free.</summary>
     public static GoodsData? GetSubModeConsume(SubModeInfo? subModeInfo) =>

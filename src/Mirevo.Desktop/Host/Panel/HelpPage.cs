@@ -6,6 +6,7 @@ sealed class HelpPage(Help help) : HostPage
     public override string Template => "HostHelp";
     public override string Title => "Host_Help";
     public override string? MenuButton => "MenuHelp";
+    public override bool IsInUse => Controls.Get<InputField>("Letter").Text.Trim() != "";
 
     protected override void Fill()
     {

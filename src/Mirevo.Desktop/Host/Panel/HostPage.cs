@@ -12,6 +12,9 @@ abstract class HostPage
     /// <summary>Menu button to highlight. Null for a page that must be answered before opening another.</summary>
     public abstract string? MenuButton { get; }
 
+    /// <summary>Something would be lost if the page closed by itself.</summary>
+    public virtual bool IsInUse => MenuButton == null;
+
     protected HostPanel Panel { get; private set; } = null!;
 
     protected UILink Controls { get; private set; } = null!;

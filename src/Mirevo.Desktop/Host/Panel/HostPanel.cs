@@ -63,6 +63,13 @@ sealed class HostPanel
         Dismissed?.Invoke();
     }
 
+    /// <summary>The player leaves the lobby, whose own windows close as well.</summary>
+    public void GiveWay()
+    {
+        if (_page is { IsInUse: false })
+            Dismiss();
+    }
+
     bool MakeWindow()
     {
         _window = ResourceManagerExt.LoadAndInstantiate(Templates + nameof(HostPanel))?.Get<UILink>();

@@ -13,6 +13,9 @@ public partial class CSignIn
     /// <summary>The server hasn't taken today's almanac. It is asked again whenever the almanac is shown.</summary>
     bool _isUnsaved;
 
+    static bool CanPlayMelee =>
+        SelfPlayerInfo.HasMelee && SelfPlayerInfo.PlayerInfo.Level >= CfgDataMgr.Instance.GetModeDataCfgInfo(PVPMODE.Melee)?.Lvl;
+
     public FitAvoidItem? GetCalendarData(uint id) => _calendarInfo.Datas.FirstOrDefault(row => row.Id == id);
 
     public List<FitAvoidItem> GetOnPoolCalendarData(uint pool) =>
@@ -66,7 +69,7 @@ public partial class CSignIn
     public FitAvoidItem? GetRandomCalendarData(uint pool, IReadOnlyCollection<FitAvoidItem>? without = null)
     {
         var rows = GetOnPoolCalendarData(pool);
-        if (pool == 3 && rows.Count > 0 && !SelfPlayerInfo.HasMelee)
+        if (pool == 3 && rows.Count > 0 && !CanPlayMelee)
             rows.RemoveAt(0); // it praises the melee
         rows.RemoveAll(row => without?.Contains(row) == true);
         var sum = rows.Sum(static row => (int)row.Weight + 1);

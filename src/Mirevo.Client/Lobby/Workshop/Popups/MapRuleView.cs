@@ -27,7 +27,7 @@ public class MapRuleView : UILink
             MapCover.Show(MapImg, _cover = data.CoverImgUrl);
         if (WorkshopUtility.GetSubModeDataById(data, _subModeId) is not { } variant)
             return;
-        MapNameText.Content = $"{data.Name}-{variant.Name}";
+        MapNameText.Content = WorkshopUtility.NameOf(data, _subModeId);
         RuleText.Content = variant.CustomGameRule;
     }
 }
