@@ -24,7 +24,7 @@ public class MapLoading : Singleton<MapLoading>, IPlayerData
     {
         if (details.Id != _map || !UIBattleLoading.HasInstance || UIBattleLoading.Instance != _screen)
             return;
-        var description = details.LocalizationIntroContentStr;
+        var description = details.LocalizationIntroContentStr.Replace("\n\n", "\n");
         var news = (details.BaseData.Name, details.LoadingImgUrl, description == WorkshopMapDetailData.Missing ? "" : description);
         if (news == _shown)
             return;

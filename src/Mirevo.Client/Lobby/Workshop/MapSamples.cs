@@ -10,7 +10,11 @@ sealed class MapSamples : WindowSamples
 
     public override Dictionary<string, Action> All => new()
     {
-        [nameof(UIBattleLoading) + "-map"] = static () => LoadingSamples.Load(new() { MapId = FillMaps().Id }),
+        [nameof(UIBattleLoading) + "-map"] = static () =>
+        {
+            MapLoading.CreateInstance();
+            LoadingSamples.Load(new() { MapId = FillMaps().Id });
+        },
         [nameof(UIWorkshopPutRewardPlayerListPopup)] = () =>
         {
             for (uint id = 1; id <= 3; id++)
