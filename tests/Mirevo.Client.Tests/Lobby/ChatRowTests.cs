@@ -74,6 +74,27 @@ public sealed class ChatRowTests : IDisposable
         }
     }
 
+    /// <summary>Who restarts the game gets the team's lines again before anything is known about who wrote them.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATalkGetsItsNamesLater(bool isOpen)
+    {
+        var network = HallConnector.Instance.Network;
+        network.Pretend(CSMsgID.NtfTeamMsg, new CSNtfTeamMsg { Id = "PIM", Msg = "Hello" });
+        if (isOpen)
+        {
+            UIChat.OpenUI(EChatType.TEAM_CHAT);
+            Assert.Equal(Localization.GetText("Common_UpdatingNickName"), Row().Others.TxtName.Content);
+        }
+        _lobby.Run(.1f); // asks for the name
+        network.Pretend(CSMsgID.RspPlayersBaseInfo,
+            new CSRspPlayersBaseInfo { Info = { new CSDTPlayerBaseInfo { Id = "PIM", UsrName = "Pim" } } });
+        if (!isOpen)
+            UIChat.OpenUI(EChatType.TEAM_CHAT);
+        Assert.Equal("Pim", Row().Others.TxtName.Content);
+    }
+
     [Fact]
     public void TheMenuOfASpeakerGoesWithTheRow()
     {

@@ -38,6 +38,7 @@ public abstract class ChatView : Component
         When(Chat.OnClearChatDlg, Refill);
         When(Chat.ChatMsgDelDlg, OnDropped);
         When(Chat.OnTranslateStateRefresh, OnRefreshChatView);
+        When(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, ShowNames);
         ScrollViewFiller.Scroll.OnChanged.Add(OnScrolled);
         Refill();
     }
@@ -84,6 +85,7 @@ public abstract class ChatView : Component
     protected virtual void Refill()
     {
         ScrollViewFiller.ItemsParams = Messages;
+        NameSenders();
         ScrollViewFiller.Init();
         ShowNothing();
         SkipBottom();
@@ -98,6 +100,22 @@ public abstract class ChatView : Component
             SkipBottom();
         RefreshUnread();
         ShowNothing();
+    }
+
+    void ShowNames()
+    {
+        if (NameSenders())
+            ScrollViewFiller.Init();
+    }
+
+    /// <summary>Who comes back to a talk may read lines before anything is known about who wrote them.</summary>
+    bool NameSenders()
+    {
+        var (messages, hasNews) = (ScrollViewFiller.ItemsParams, false);
+        for (var i = 0; i < messages.Count; i++)
+            if (messages[i] is { Type: not MsgType.System, UserName: "" } line && line.UpdatePlayerBaseInfo() is { UserName: not "" } named)
+                (messages[i], hasNews) = (named, true);
+        return hasNews;
     }
 
     void Say(SendChatData line, Action<bool> ended)

@@ -118,6 +118,8 @@ public partial class CMatch : CActivity
         Scheduler.Instance.StopRoutine(ref _handOver); // it can be cancelled to the last
         UIHallMatching.DestroyInstance();
         StopMatching();
+        foreach (var member in TeamManager.Instance.RealPlayerList)
+            PlayerInfoManager.Instance.GetPlayerInfo(member)?.CheckUpdateStatus(false); // they counted as playing already
     }
 
     static void TellWhoCancelled(string id)
