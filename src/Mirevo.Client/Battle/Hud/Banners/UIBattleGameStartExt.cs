@@ -43,7 +43,7 @@ public class UIBattleGameStartExt : Component
 
     protected override void HookUpdate()
     {
-        if (UIHeroSelectPanel.Instance is { IsOpen: true })
+        if (UIHeroSelectPanel.Instance is { IsOpen: true } || UIMarquee.IsShow) // the marquee runs in the same place
             Node.SetActive(false);
     }
 }
