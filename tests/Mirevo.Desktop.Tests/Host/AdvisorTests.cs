@@ -13,20 +13,54 @@ public sealed class AdvisorTests : IDisposable
         _content.Dispose();
     }
 
-    [Theory]
-    [InlineData("en", "who is kettleburn??", "Kettleburn:")]
-    [InlineData("en", "How can I get rid of a piece", "Drag it onto Sell")]
-    [InlineData("en", "it lags, the frames stutter", "Choose a lower graphics quality")]
-    [InlineData("en", "my friend and me in one team", "Press the plus")]
-    [InlineData("en", "colourless green ideas sleep furiously", "I don't know that")]
-    [InlineData("en", "?!", "I don't know that")]
-    [InlineData("zh", "棋子怎么出售", "把它拖到棋盘下方的“出售”")]
-    public void EverydayQuestionsAreUnderstood(string language, string question, string answer)
+    [Fact]
+    public void EverydayQuestionsAreUnderstood()
     {
-        Localization.SetLanguage(language == "zh" ? LanguageType.ChineseSimplified : LanguageType.English);
-        var advice = new Advisor().Ask(question);
-        Assert.StartsWith(answer, advice.Text);
-        Assert.Equal(advice.Text.StartsWith("I don't"), advice.Nearest.Length == 3);
+        (string Question, string Answer)[] asked =
+        [
+            ("How do I get more candy?", "Robot_21"), ("Where does candy come from?", "Robot_21"), ("How do I get more gold", "Robot_6"),
+            ("how do i get donuts", "Robot_22"), ("Is the mall pay to win?", "Robot_48"), ("how do I buy hero skins", "Robot_48"),
+            ("how do i refresh the shop", "Robot_9"), ("how do I get a 3 star hero", "Robot_3"), ("How can I get rid of a piece", "Robot_2"),
+            ("how do i combine items", "Robot_5"), ("how do i put more heroes on the board", "Robot_7"), ("how do i level up", "Robot_46"),
+            ("how many rounds are there", "Robot_44"), ("how do i lose health", "Robot_43"), ("how do i win", "Robot_43"),
+            ("how do i win the cup", "Robot_45"), ("How do I unlock custom rooms?", "Robot_13"), ("why is ranked locked", "Robot_46"),
+            ("how do i add a friend", "Robot_14"), ("my friend and me in one team", "Robot_12"), ("how do i watch my friend", "Robot_29"),
+            ("how do i leave my team", "Robot_47"), ("how do i leave a match", "Robot_37"), ("my game crashed can i come back", "Robot_36"),
+            ("when does the season end", "Robot_26"), ("how do i get pass stars", "Robot_25"), ("how do i join a guild", "Robot_27"),
+            ("whats the daily gift", "Robot_41"), ("When does the new day start", "Robot_42"), ("the sound is too loud", "Robot_32"),
+            ("it lags, the frames stutter", "Robot_33"), ("change language to chinese", "Robot_31"),
+            ("How do I get more?", "Helper_Unknown"), ("how do i change my password", "Helper_Unknown"), ("piece", "Helper_Unknown"),
+            ("colourless green ideas sleep furiously", "Helper_Unknown"), ("?!", "Helper_Unknown"),
+            ("糖果怎么获得", "Robot_21"), ("怎么获得更多金币", "Robot_6"), ("棋子怎么出售", "Robot_2"), ("怎么升三星", "Robot_3"),
+            ("怎么合成装备", "Robot_5"), ("怎么升级", "Robot_46"), ("战令怎么升级", "Robot_25"), ("怎么解锁自定义房间", "Robot_13"),
+            ("怎么和好友组队", "Robot_12"), ("怎么看好友的对局", "Robot_29"), ("怎么退出队伍", "Robot_47"), ("怎么离开对局", "Robot_37"),
+            ("杯赛怎么参加", "Robot_45"), ("乱斗开放时间", "Robot_11"), ("怎么买皮肤", "Robot_48"), ("新的一天几点开始", "Robot_42"),
+            ("怎么获得更多", "Helper_Unknown"), ("今天天气怎么样", "Helper_Unknown"),
+        ];
+        Assert.All(asked, static pair =>
+        {
+            var isChinese = pair.Question.Any(static sign => sign >= '\u2e80');
+            Localization.SetLanguage(isChinese ? LanguageType.ChineseSimplified : LanguageType.English);
+            Assert.Equal(Localization.GetText(pair.Answer).Split('|')[^1], new Advisor().Ask(pair.Question).Text);
+        });
+    }
+
+    [Fact]
+    public void HeroesAreKnownByName()
+    {
+        Localization.SetLanguage(LanguageType.English);
+        Assert.StartsWith("Kettleburn:", new Advisor().Ask("who is kettleburn??").Text);
+    }
+
+    /// <summary>"Piece" says too little to choose an answer, but enough to offer some.</summary>
+    [Fact]
+    public void VagueQuestionsLeadToClearOnes()
+    {
+        Localization.SetLanguage(LanguageType.English);
+        var advisor = new Advisor();
+        var offered = advisor.Ask("piece").Nearest;
+        Assert.Equal(3, offered.Length);
+        Assert.All(offered, question => Assert.Empty(advisor.Ask(question).Nearest));
     }
 
     [Fact]

@@ -5,15 +5,12 @@ sealed class Advisor
 {
     const int Suggested = 3;
 
-    /// <summary>So much of what was asked has to be understood.</summary>
-    const double LeastShare = .4;
-
-    /// <summary>Of words that stand in no question: most only join the others.</summary>
-    const double Unknown = .2;
+    /// <summary>A word that more than three answers have isn't enough to choose one of them.</summary>
+    const double Enough = .3;
 
     readonly List<PreparedAnswer> _prepared = PreparedAnswers.Read();
 
-    /// <summary>Common words say less.</summary>
+    /// <summary>The more answers have a word, the less it tells.</summary>
     readonly Dictionary<string, double> _weights;
 
     public Advisor() => _weights = _prepared.SelectMany(static answer => answer.Words).CountBy(static word => word)
@@ -29,19 +26,21 @@ sealed class Advisor
             return Of(exact);
         if (Lexicon.Find(question) is { } entry)
             return entry;
-        var words = QuestionWords.Of(question).ToHashSet();
-        var asked = words.Sum(word => _weights.GetValueOrDefault(word, Unknown));
-        var best = _prepared.Select(
-            answer => (Answer: answer, Share: answer.Words.Where(words.Contains).Sum(word => _weights[word]) / Math.Max(asked, .01)))
-            .OrderByDescending(static match => match.Share).Take(Suggested).ToList();
-        return best is [{ Share: >= LeastShare } first, ..] ? Of(first.Answer)
-            : new(Localization.GetText("Helper_Unknown"), null, [.. best.Select(static match => match.Answer.Question)]);
+        var asked = new QuestionWords(question);
+        var found = _prepared.Select(answer => (Answer: answer, Weight: WeightOf(answer, asked)))
+            .Where(static match => match.Weight > 0).OrderByDescending(static match => match.Weight).Take(Suggested).ToList();
+        return found is [{ Weight: >= Enough } best, ..] ? Of(best.Answer)
+            : new(Localization.GetText("Helper_Unknown"), null, [.. found.Select(static match => match.Answer.Question)]);
     }
+
+    /// <summary>An answer's first word is its subject, and counts twice: who asks how to win a cup asks about cups.</summary>
+    double WeightOf(PreparedAnswer answer, QuestionWords asked) =>
+        answer.Words.Where(asked.Has).Sum(word => word == answer.Words[0] ? 2 * _weights[word] : _weights[word]);
 
     static Advice Of(PreparedAnswer answer) =>
         new(answer.Answer, answer.Door is { } door ? () => FunctionSkip.OpenUI(door.Window, door.Page) : null, []);
 }
 
 /// <param name="ShowMe">Leads there; null if there is no such place.</param>
-/// <param name="Nearest">Questions that can be answered, if this one can't.</param>
+/// <param name="Nearest">Questions with an answer that this one may have meant.</param>
 sealed record Advice(string Text, Action? ShowMe, string[] Nearest);

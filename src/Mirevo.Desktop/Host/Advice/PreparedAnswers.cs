@@ -14,6 +14,9 @@ static class PreparedAnswers
         [24] = ("UIPopupCodeAward", null), [25] = ("UIHallBattlePassport", null), [26] = ("UIHallSeason", null), [28] = ("UIEmail", null),
         [29] = ("UIHallSpectator", null), [30] = ("UIHallMainPlayer", null), [31] = ("UISettings", 95u), [32] = ("UISettings", 97u),
         [33] = ("UISettings", 95u), [38] = ("UIHallSelectMode", null), [39] = ("UIHallPicBook", null), [40] = ("UIHallPicBook", null),
+        [41] = ("UIHallSignIn", null), [42] = ("UIHallSignIn", null), [45] = ("UIHallTournament", null),
+        [46] = ("UIHallSelectMode", null), [48] = ("UIHallMall", null), [49] = ("UIHallSelectMode", null),
+        [54] = ("UIHallSelectMode", null), [55] = ("UISettings", null),
     };
 
     /// <summary>In the current language.</summary>
@@ -21,12 +24,11 @@ static class PreparedAnswers
     {
         var all = new List<PreparedAnswer>();
         for (var number = 1; Localization.GetText(Key + number).Split('|') is [var question, var words, var answer]; number++)
-            all.Add(new(question, answer, QuestionWords.Of(question + " " + words).ToHashSet(),
-                Doors.TryGetValue(number, out var door) ? door : null));
+            all.Add(new(question, answer, words.Split(' '), Doors.TryGetValue(number, out var door) ? door : null));
         return all;
     }
 }
 
-/// <param name="Words">Of the question, and others that mean the same.</param>
+/// <param name="Words">They tell that a question is about this. Words such as "get" or "more" tell nothing.</param>
 /// <param name="Door">The window where the answer can be seen.</param>
-sealed record PreparedAnswer(string Question, string Answer, IReadOnlySet<string> Words, (string Window, uint? Page)? Door);
+sealed record PreparedAnswer(string Question, string Answer, string[] Words, (string Window, uint? Page)? Door);

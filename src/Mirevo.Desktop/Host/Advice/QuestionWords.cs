@@ -1,39 +1,25 @@
+using System.Text.RegularExpressions;
+
 namespace Mirevo.Desktop;
 
-/// <summary>Takes questions apart so that they can be compared.</summary>
-static class QuestionWords
+/// <summary>Finds words in a question.</summary>
+sealed partial class QuestionWords(string question)
 {
     const char FirstSign = '\u2e80';
     const int Stem = 5;
 
-    /// <summary>They stand in every question.</summary>
-    static readonly HashSet<string> _fillers =
-    [
-        "a", "an", "and", "are", "at", "be", "can", "do", "does", "for", "from", "have", "how", "i", "if", "in", "it",
-        "me", "my", "of", "on", "one", "or", "the", "then", "there", "they", "thi", "to", "what", "when", "where", "which",
-        "who", "why", "with", "you",
-    ];
+    readonly HashSet<string> _stems = [.. Latin.Matches(question).Select(static word => StemOf(word.Value))];
 
-    /// <summary>The beginnings of words, as endings differ. Chinese has no spaces, so there it is every pair of signs.</summary>
-    public static IEnumerable<string> Of(string question)
+    [GeneratedRegex("[A-Za-z0-9]+")]
+    private static partial Regex Latin { get; }
+
+    /// <summary>Chinese has no spaces, so there a word may stand anywhere.</summary>
+    public bool Has(string word) => word[0] >= FirstSign ? question.Contains(word) : _stems.Contains(StemOf(word));
+
+    /// <summary>The beginning, as endings differ.</summary>
+    static string StemOf(string word)
     {
-        for (var i = 0; i < question.Length; i++)
-        {
-            if (!char.IsLetterOrDigit(question[i]))
-                continue;
-            if (question[i] >= FirstSign)
-            {
-                if (i + 1 < question.Length && question[i + 1] >= FirstSign && char.IsLetter(question[i + 1]))
-                    yield return question.Substring(i, 2);
-                continue;
-            }
-            var begin = i;
-            while (i + 1 < question.Length && question[i + 1] < FirstSign
-                && (char.IsLetterOrDigit(question[i + 1]) || question[i + 1] == '\''))
-                i++;
-            var word = question[begin..(i + 1)].ToLowerInvariant().TrimEnd('s');
-            if (!_fillers.Contains(word))
-                yield return word[..Math.Min(Stem, word.Length)];
-        }
+        var single = word.ToLowerInvariant().TrimEnd('s');
+        return single[..Math.Min(Stem, single.Length)];
     }
 }
