@@ -38,7 +38,10 @@ public class UIBattleLoadingPlayerIcon : Component
             _progress = value;
             ProgressText.Content = value < 100 ? $"{value}%" : Localization.GetText("Hall_Ready"); // and waits for the others
             _tween.Kill();
-            _tween = Tween.Fill(Progress, value / 100f, FillTime);
+            if (value < 100)
+                _tween = Tween.Fill(Progress, value / 100f, FillTime);
+            else
+                Progress.FillAmount = 1; // the match may begin in the next frame, which can take long
         }
     }
 
