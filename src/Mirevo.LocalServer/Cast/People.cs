@@ -52,7 +52,7 @@ sealed class People(AccountList accounts, GuildList guilds, HeroSkins skins, Tab
         (accounts.Find(id) is { } own ? own.Save.Follows.Keys.Where(followed => CastList.Find(followed) != null).Union(own.Save.Fans) : [])
             .Concat(accounts.All.Where(other => other.Save.Follows.ContainsKey(id)).Select(other => other.Id));
 
-    /// <summary>What stands beside a line of chat. Members of the cast have no flag there.</summary>
+    /// <summary>What stands beside a line of chat.</summary>
     public static CSDTPlayerSimpleInfo Brief(CSDTPlayerBaseInfo player) => new()
     {
         Id = player.Id,
@@ -63,7 +63,7 @@ sealed class People(AccountList accounts, GuildList guilds, HeroSkins skins, Tab
         Level = player.Level,
         MMR = player.MMR,
         TMMR = player.TMMR,
-        Country = CastList.Find(player.Id) == null ? player.Country : "",
+        Country = player.Country,
         Province = player.Province,
         PlatFormType = player.PlatFormType,
         GuildInfo = player.GuildInfo,

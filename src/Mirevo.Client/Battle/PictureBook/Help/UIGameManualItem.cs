@@ -12,7 +12,7 @@ public class UIGameManualItem : Component
     /// <param name="hero">Number of the hero beside it.</param>
     public void InitUI(string key, uint hero)
     {
-        picHero.SetSpriteDynamic(UIBattleHelper.GetHeroIcon(hero));
+        picHero.SetSpriteDynamic($"IconHero_{hero}");
         var parts = Localization.GetText(key).Split('|');
         (textGameTitle.Content, textDesTitle.Content, textGameDes.Content) =
             (parts[0], parts.ElementAtOrDefault(1) ?? "", parts.ElementAtOrDefault(2) ?? "");
