@@ -95,6 +95,34 @@ public class LeftMatchTests
         Assert.Equal((login.Base.Exp, login.Extra.EvalWeekMoney), (later.Base.Exp, later.Extra.EvalWeekMoney)); // but earns nothing
     }
 
+    /// <summary>The computer could win for somebody who has left.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void WhoLeavesFirstComesLast(int phasesPlayed)
+    {
+        using var server = new ServerFixture(withConfig: true, change: options => options with { QuickMatches = false });
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (annas, bens) = PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id);
+        using var benPlays = PlayedMatches.Open(server, bens);
+        using (var annaPlays = PlayedMatches.Open(server, annas))
+        {
+            for (var phase = 0; phase < phasesPlayed; phase++)
+                server.Host.NextPhase();
+            annaPlays.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        }
+        var told = PlayedMatches.WaitFor(anna, CSMsgID.NtfPvpStatus).PvpStatus;
+        Assert.True(told.LeaveInAdvance);
+        if (phasesPlayed > 0)
+            AssertLast(told.CampResult);
+        while (server.Host.NextPhase() != RoundPhase.GameOver) { }
+        AssertLast(PlayedMatches.WaitFor(anna, CSMsgID.NtfPvpEnd).PvpEnd.CampResult);
+
+        void AssertLast(CSDTPvpCampResult result) =>
+            Assert.Equal(annaLogin.Id, result.Camp.MaxBy(static camp => camp.Rank)!.PlayerStat.Single().Id);
+    }
+
     /// <summary>What a player's own wish ends is told before anything else can happen.</summary>
     [Fact]
     public void WhoGivesUpHasPlayedEvenIfTheServerStopsAtOnce()

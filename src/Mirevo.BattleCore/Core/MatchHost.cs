@@ -130,6 +130,14 @@ public sealed class MatchHost : IDisposable
         _isTouched = true;
     }
 
+    /// <summary>Somebody's connection has gone for good.</summary>
+    public void Leave(int seat)
+    {
+        SetOnline(seat, false);
+        if (seat < PlayerCount)
+            _rules.Leave(seat);
+    }
+
     /// <summary>Lets one more client watch. It gets what everybody may see.</summary>
     /// <returns>Its seat, for <see cref="Receive"/> and <see cref="Send"/>.</returns>
     public int AddObserver()

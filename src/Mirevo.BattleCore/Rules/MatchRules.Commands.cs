@@ -119,4 +119,17 @@ public sealed partial class MatchRules
             EndMatch();
         return true;
     }
+
+    /// <summary>Who left before the first round gives up when it begins.</summary>
+    void DropAbandoned()
+    {
+        foreach (var player in State.Players)
+            if (IsRunning && !player.IsDead && Teams.IsAbandoned(player))
+            {
+                Standings.GiveUp(player);
+                Resume(PausedBy.Player, player.Index);
+                if (IsDecided)
+                    EndMatch();
+            }
+    }
 }

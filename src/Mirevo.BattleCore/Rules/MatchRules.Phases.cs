@@ -93,6 +93,7 @@ public sealed partial class MatchRules
             if (player.AutoUpgrade)
                 StarUps.CombineAll(player);
         }
+        DropAbandoned();
     }
 
     CreepPlace[] CreepsOf(int round) =>

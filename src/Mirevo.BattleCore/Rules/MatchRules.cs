@@ -121,6 +121,14 @@ public sealed partial class MatchRules
             _awaySteps[seat] = 0;
     }
 
+    /// <summary>Who leaves for good gives up, unless a teammate plays on.</summary>
+    public void Leave(int seat)
+    {
+        SetOnline(seat, false);
+        State.Players[seat].HasLeft = true;
+        DropAbandoned();
+    }
+
     public void SetRefereeOnline(int referee, bool online) => State.RefereesOnline[referee] = online;
 
     /// <summary>The computer sends this seat's commands: it has nobody, asked for it, or its player has been away for long.</summary>

@@ -61,6 +61,9 @@ public sealed class PlayerState(int index)
     /// <summary>Has given up, or voted for the team to do so.</summary>
     public bool Surrendered { get; internal set; }
 
+    /// <summary>Won't come back. Beside a teammate who stays, the computer plays on.</summary>
+    public bool HasLeft { get; internal set; }
+
     /// <summary>The teammate has proposed to give up.</summary>
     public bool TeamSurrendering { get; internal set; }
 

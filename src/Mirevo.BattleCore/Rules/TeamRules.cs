@@ -15,6 +15,10 @@ sealed class TeamRules(MatchRules match)
     public PlayerState? MateOf(PlayerState player) =>
         Array.Find(State.Players, other => other != player && other.Team == player.Team && !other.IsDead);
 
+    /// <summary>The player has left, and so has a teammate who isn't a computer player.</summary>
+    public bool IsAbandoned(PlayerState player) => player.HasLeft
+        && State.Players.All(other => other.Team != player.Team || other.HasLeft || match.Setup.Seats[other.Index].IsBot);
+
     /// <summary>Shows a piece in a share slot, in place of what is there; its copy fights for the teammate.</summary>
     /// <param name="holder">Whose slot it is: the owner's, or the teammate's who takes what is shown.</param>
     public bool Share(PlayerState owner, int handle, PlayerState holder, int slot)

@@ -51,8 +51,11 @@ sealed partial class BattleRoom
             case MatchEntry.Types.Kind.Came:
                 _match.SetOnline(entry.Seat, true);
                 break;
-            case MatchEntry.Types.Kind.Gone or MatchEntry.Types.Kind.Left:
+            case MatchEntry.Types.Kind.Gone:
                 _match.SetOnline(entry.Seat, false);
+                break;
+            case MatchEntry.Types.Kind.Left:
+                _match.Leave(entry.Seat);
                 break;
             case MatchEntry.Types.Kind.Skipped:
                 _match.SkipPhase();

@@ -70,7 +70,7 @@ static class MatchReport
             CurShowItems = { data.CurShowItems },
             // Some modes end while several players stand. They are out too: the client shows no place before.
             IsDeath = player.IsDead || match.IsOver && player.Rank > 0,
-            LeaveInAdvance = player.Surrendered,
+            LeaveInAdvance = player.Surrendered || player.HasLeft,
             Hp = (uint)result.Hp,
             ChessPlayerLvl = (uint)result.Level,
             Round = (uint)result.Rounds,

@@ -18,7 +18,7 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     {
         var status = MatchReport.StatusOf(room, account.Id, result);
         var camp = result.Camp.First(camp => camp.PlayerStat.Any(player => player.Id == account.Id));
-        status.LeaveInAdvance = camp.WinType != WINTYPE.Win && camp.PlayerStat.Any(player => !player.IsDeath);
+        status.LeaveInAdvance = deeds.HasLeft;
         if (status.LeaveInAdvance)
             room.LeftEarly.Add(account.Id);
         if (account.Save.RewardedPvpId >= room.Id)
