@@ -13,7 +13,7 @@ sealed class MatchHistory(ServerOptions options)
         var match = new PvpHistoryData
         {
             PvpId = number,
-            CreateTime = Calendar.Now(options.Clock),
+            CreateTime = room.Created.ToUnixTimeSeconds(), // the client lists them in the order in which they began
             Mode = room.Mode,
             MeleeRule = room.Kind.MeleeRule,
             CustomSubMode = room.Kind.SubMode,

@@ -33,7 +33,7 @@ public partial class PvpStatusManager
     public List<PvpCombatSettlement> GetHistoryPvpDataByPlayer(PlayerInfo player)
     {
         var list = HistoryOf(player.UserId);
-        list.Sort(static (a, b) => b.EndTime.CompareTo(a.EndTime));
+        list.Sort(static (a, b) => b.MainPlayCampData!.PvpId.CompareTo(a.MainPlayCampData!.PvpId));
         return [.. list.Take((int)SelfPlayerInfo.playerProperty.GetProperty(PropertyType.PROPERTY_MAXPVPCOMBAT))];
     }
 
