@@ -20,6 +20,7 @@ public sealed partial class MatchRules
             return;
         }
         CountTimes();
+        CheckReady();
         if (_isClockStopped && SomebodyPlays())
             return;
 

@@ -6,7 +6,8 @@ namespace Mirevo.BattleCore;
 /// </summary>
 public sealed partial class MatchRules
 {
-    static readonly int _longestWait = MatchClock.StepsOf(120_000);
+    /// <summary>For who is there but still loads, and for who isn't there.</summary>
+    static readonly int _longestWait = MatchClock.StepsOf(120_000), _longestAbsence = MatchClock.StepsOf(10_000);
 
     readonly Pairings _pairings;
     readonly BattleRules _battles;
@@ -104,7 +105,9 @@ public sealed partial class MatchRules
     /// <summary>Line-ups can be changed only before they are frozen.</summary>
     internal bool CanTouchBoard => State.Phase == RoundPhase.BuildFormation;
 
-    /// <summary>A player's client has loaded the match. The first round begins when all have, or after two minutes.</summary>
+    /// <summary>
+    /// A player's client has loaded the match. The first round begins when all have who are there, or after two minutes.
+    /// </summary>
     public void SetReady(int seat)
     {
         if (_isReady[seat])
@@ -185,7 +188,21 @@ public sealed partial class MatchRules
 
     void CheckReady()
     {
-        if (State.Phase == RoundPhase.WaitingForPlayers && Array.TrueForAll(_isReady, ready => ready))
+        if (State.Phase == RoundPhase.WaitingForPlayers && !IsAnybodyAwaited())
             State.PhaseLength = Math.Min(State.PhaseLength, State.PhaseSteps + Mode.WaitingTime);
+    }
+
+    /// <summary>People who aren't there are awaited only as long as nobody else wants to begin.</summary>
+    bool IsAnybodyAwaited()
+    {
+        var (isSomebodyReady, isSomebodyMissing) = (false, false);
+        for (var seat = 0; seat < _isReady.Length; seat++)
+            if (_isReady[seat])
+                isSomebodyReady |= !Setup.Seats[seat].IsBot;
+            else if (State.Players[seat].IsOnline || _awaySteps[seat] < _longestAbsence)
+                return true;
+            else
+                isSomebodyMissing = true;
+        return isSomebodyMissing && !isSomebodyReady;
     }
 }

@@ -9,6 +9,8 @@ namespace Mirevo.LocalServer.Battles;
 sealed partial class BattleRoom : IDisposable
 {
     const int StepsPerSecond = MatchBeat.PerSecond;
+    /// <summary>Steps in which a client comes here from the lobby, however slow its machine is.</summary>
+    const int LongestWay = 15 * StepsPerSecond;
     /// <summary>So many damaged messages cost a player the seat.</summary>
     const int MostDamaged = 10;
     /// <summary>Without its players for so long, a match is played to its end at once.</summary>
@@ -247,6 +249,8 @@ sealed partial class BattleRoom : IDisposable
         if (_result != null)
             return;
         var now = _clock.GetTimestamp();
+        if (HasBegun && _match.State.Phase == RoundPhase.WaitingForPlayers && _match.Steps >= LongestWay)
+            MissAbsent();
         if (_isQuick && !_isHeld)
             Happen(MatchEntry.Types.Kind.Skipped);
         else if (!_isHeld)
@@ -258,6 +262,14 @@ sealed partial class BattleRoom : IDisposable
             PlayToTheEnd();
         else
             TellNews();
+    }
+
+    /// <summary>Who hasn't come at all looks to the match like somebody who is here.</summary>
+    void MissAbsent()
+    {
+        for (var seat = 0; seat < Players.Count; seat++)
+            if (_links[seat] == null && !Players[seat].IsRobot && _match.State.Players[seat].IsOnline)
+                Happen(MatchEntry.Types.Kind.Gone, seat);
     }
 
     /// <summary>Only a match that began long before somebody watches it has much to catch up on.</summary>

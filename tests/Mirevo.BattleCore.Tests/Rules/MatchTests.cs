@@ -55,6 +55,25 @@ public class MatchTests
         }
     }
 
+    /// <summary>Who closes the game while the team searches would keep the others before the loading screen.</summary>
+    [Theory]
+    [InlineData(true, false, RoundPhase.BuildFormation)]
+    [InlineData(true, true, RoundPhase.WaitingForPlayers)] // who is there may need long to load
+    [InlineData(false, false, RoundPhase.WaitingForPlayers)]
+    public void OnlyWhoIsThereIsAwaited(bool isOneReady, bool isOtherThere, RoundPhase then)
+    {
+        var rules = Given.Content.Modes["Normal001"];
+        var match = new MatchRules(Given.Content, new MatchSetup { Rules = rules, Seats = Given.Seats(people: 2) });
+        match.SetOnline(0, isOneReady);
+        if (isOneReady)
+            match.SetReady(0);
+        match.SetOnline(1, isOtherThere);
+        for (var second = 0; second < 20; second++)
+            for (var i = 0; i < 30; i++)
+                match.Step();
+        Assert.Equal(then, match.State.Phase);
+    }
+
     [Fact]
     public void TheRoundBeginsWhenEverybodyIsThereAndEndsWhenEverybodyIsDone()
     {
