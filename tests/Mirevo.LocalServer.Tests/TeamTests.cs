@@ -91,6 +91,25 @@ public class TeamTests
         static RESULT Search(BareClient client) => client.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } }).ErrCode;
     }
 
+    /// <summary>The others would wait for him before the match.</summary>
+    [Fact]
+    public void ASearchEndsWhenAMemberHasGone()
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        using var ben = server.Connect("ben", out var benLogin);
+        var team = anna.Ask(CSMsgID.ReqTeamGame, new() { TeamGame = new() { Mode = PVPMODE.Mirevo } }).TeamGame.TeamId;
+        ben.Ask(CSMsgID.ReqJoinTeam, new() { JoinTeam = new() { TeamId = team } });
+        ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
+        anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } });
+        ben.Dispose();
+        Assert.True(SpinWait.SpinUntil(() => anna.Ask(CSMsgID.ReqPlayersStatusInfo,
+            new() { PlayersStatusInfo = new() { Ids = { benLogin.Id } } }).PlayersStatusInfo.Info.Single().PlayerStatus == PLAYERSTATUS.Offline,
+            10_000));
+        server.Clock.Advance(2);
+        Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfPvpMatchCancel).PvpMatchCancel.Id);
+    }
+
     /// <summary>Else the others would search with the same player again, and wait once more.</summary>
     [Fact]
     public void WhoSleepsThroughAFoundMatchIsNotReady()

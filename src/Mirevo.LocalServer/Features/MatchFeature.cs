@@ -173,6 +173,11 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
 
         void Begin()
         {
+            if (search.People.FirstOrDefault(static member => member.Lobby == null) is { } gone)
+            {
+                searches.Cancel(search, gone.Id);
+                return;
+            }
             searches.End(search);
             Open(kind, players, []);
         }
