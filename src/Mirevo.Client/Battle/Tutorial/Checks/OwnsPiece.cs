@@ -8,6 +8,9 @@ public class OwnsPiece : StateCheck
 
     public uint Stars = 1;
 
+    /// <summary>The bench isn't enough.</summary>
+    public bool IsOnBoard;
+
     public override bool IsMet
     {
         get
@@ -15,7 +18,7 @@ public class OwnsPiece : StateCheck
             if (BattleLogicHelper.HostPlayer is not { } host || BattleWorld.instance is not { } world)
                 return false;
             foreach (var entity in world.uiDataSystem.GetChessFromPlayer((int)host.ID,
-                BattleMiddlewareDataSystem.ChessType.HAND_SHIFT | BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT))
+                BattleMiddlewareDataSystem.ChessType.BOARD_SHIFT | (IsOnBoard ? 0 : BattleMiddlewareDataSystem.ChessType.HAND_SHIFT)))
                 if (new UIChessData(entity).Res is { } piece && piece.EntityResId / 1000 == Hero && piece.CardLvl >= Stars)
                     return true;
             return false;
