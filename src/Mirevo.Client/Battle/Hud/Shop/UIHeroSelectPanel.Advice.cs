@@ -109,6 +109,9 @@ public partial class UIHeroSelectPanel
         FollowChosen();
     }
 
+    /// <summary>The lists lie over the bench.</summary>
+    public void CloseLists() => ShowTab(MenuTab.No);
+
     void OnClickTab(MenuTab tab)
     {
         AudioManager.PlayEffect("Sound/UI/commontab");

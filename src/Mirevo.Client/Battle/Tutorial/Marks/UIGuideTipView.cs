@@ -119,7 +119,7 @@ public partial class UIGuideTipView : Component
 
     void ShowWords(GuideTipViewData data)
     {
-        var text = Utility.NonBreakingSpace(Localization.GetText(data.localContentKey ?? ""));
+        var text = Localization.GetText(data.localContentKey ?? "");
         Text_ClickScreen.Node.SetActive(data.GuideWindowType is GuideTipViewData.GuideWindow.Welcome
             or GuideTipViewData.GuideWindow.TextTip);
         switch (data.GuideWindowType)
@@ -134,9 +134,9 @@ public partial class UIGuideTipView : Component
 
         void Show(RectNode window, Text content)
         {
-            content.Content = text;
-            content.Node.GetOrAdd<LayoutElement>().PreferredWidth =
-                Math.Min(content.Measure(text, float.PositiveInfinity).X, data.TextContextWidth);
+            var width = content.Measure(text, float.PositiveInfinity).X;
+            content.Content = width > data.TextContextWidth ? text : Utility.NonBreakingSpace(text);
+            content.Node.GetOrAdd<LayoutElement>().PreferredWidth = Math.Min(width, data.TextContextWidth);
             window.SetActive(true);
             Layout.Now(window);
             window.LocalScale = new Vector3(.8f);

@@ -95,7 +95,10 @@ public class GuideNode_ActionTip : GuideNode
             if (Tip is { } tip && UIGuideTipView.Instance is { } view)
             {
                 if (!_isWeakTip)
+                {
                     StopClock();
+                    UIHeroSelectPanel.Instance?.CloseLists();
+                }
                 yield return view.FreshView(tip, _isWeakTip);
             }
         }
