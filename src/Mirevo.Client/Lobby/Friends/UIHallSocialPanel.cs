@@ -58,6 +58,8 @@ public class UIHallSocialPanel : UIMenu<UIHallSocialPanel>
     /// <param name="parent">The node to stand on.</param>
     public static void OpenUI(object? parent)
     {
+        if (OnlineState.InMatch && UIChat.HasInstance)
+            UIChat.Instance.Close(); // it lies in the same place
         if (!HasInstance && parent is Node place && !(OnlineState.InLobby && HallState.Instance.Fsm.IsTransition))
             Create(resKey, useBundle: true, place);
     }

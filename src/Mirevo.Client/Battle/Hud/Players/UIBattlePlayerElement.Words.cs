@@ -27,6 +27,7 @@ public partial class UIBattlePlayerElement
         _saysOffline = false;
         Anim_ChatBubble.Node.SetActive(true);
         Bubble.Init(data, MostWidth);
+        Bubble.Node.GetOrAdd<Reading>(); // the marquee runs on when this has been said
         _delayRoutine?.Stop();
         _delayRoutine = DelayAction(GlobalConfig.Instance.ChatMsgCfg.ExpressionShowCDTime, HideWords);
     }
