@@ -198,7 +198,7 @@ public sealed partial class MatchRules
         var (isSomebodyReady, isSomebodyMissing) = (false, false);
         for (var seat = 0; seat < _isReady.Length; seat++)
             if (_isReady[seat])
-                isSomebodyReady |= !Setup.Seats[seat].IsBot;
+                isSomebodyReady |= !Setup.Seats[seat].IsBot && State.Players[seat].IsOnline;
             else if (State.Players[seat].IsOnline || _awaySteps[seat] < _longestAbsence)
                 return true;
             else

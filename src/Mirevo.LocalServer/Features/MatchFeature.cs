@@ -176,6 +176,7 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
             if (search.People.FirstOrDefault(static member => member.Lobby == null) is { } gone)
             {
                 searches.Cancel(search, gone.Id);
+                AwaitReady(gone);
                 return;
             }
             searches.End(search);
@@ -204,14 +205,20 @@ sealed class MatchFeature(Tables tables, BattleData data, BattleList battles, Te
         match.GiveUp();
         foreach (var account in missing)
         {
-            if (teams.Of(account) is { } team && team.Captain != account.Id)
-                team.SetReady(account.Id, false); // else the others would wait for the same player again
+            AwaitReady(account);
             account.Change(() =>
             {
                 penalties.Punish(account, PUNISHMENTBEHAVIOR.MatchSuccessNotConfirm);
                 return RESULT.Success;
             });
         }
+    }
+
+    /// <summary>The team doesn't search again with somebody who has missed a match, until he is ready.</summary>
+    void AwaitReady(Account missing)
+    {
+        if (teams.Of(missing) is { } team && team.Captain != missing.Id)
+            team.SetReady(missing.Id, false);
     }
 
     void Confirm(Search search, FoundMatch match, int seat)

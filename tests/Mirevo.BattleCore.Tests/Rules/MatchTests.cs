@@ -57,16 +57,17 @@ public class MatchTests
 
     /// <summary>Who closes the game while the team searches would keep the others before the loading screen.</summary>
     [Theory]
-    [InlineData(true, false, RoundPhase.BuildFormation)]
-    [InlineData(true, true, RoundPhase.WaitingForPlayers)] // who is there may need long to load
-    [InlineData(false, false, RoundPhase.WaitingForPlayers)]
-    public void OnlyWhoIsThereIsAwaited(bool isOneReady, bool isOtherThere, RoundPhase then)
+    [InlineData(true, true, false, RoundPhase.BuildFormation)]
+    [InlineData(true, true, true, RoundPhase.WaitingForPlayers)] // who is there may need long to load
+    [InlineData(true, false, false, RoundPhase.WaitingForPlayers)]
+    [InlineData(false, false, false, RoundPhase.WaitingForPlayers)]
+    public void OnlyWhoIsThereIsAwaited(bool isOneReady, bool isOneThere, bool isOtherThere, RoundPhase then)
     {
         var rules = Given.Content.Modes["Normal001"];
         var match = new MatchRules(Given.Content, new MatchSetup { Rules = rules, Seats = Given.Seats(people: 2) });
-        match.SetOnline(0, isOneReady);
         if (isOneReady)
             match.SetReady(0);
+        match.SetOnline(0, isOneThere);
         match.SetOnline(1, isOtherThere);
         for (var second = 0; second < 20; second++)
             for (var i = 0; i < 30; i++)

@@ -208,7 +208,7 @@ public class TcpSocket : BaseSocket
         {
             await client.ConnectAsync(host, port);
         }
-        catch (Exception caught) when (IsFailure(caught) || caught is ArgumentException)
+        catch (Exception caught) when (IsFailure(caught) || caught is ArgumentException || client != _client) // any, once it is closed
         {
             failure = caught;
         }
