@@ -25,7 +25,8 @@ sealed class TeamWindows : Singleton<TeamWindows>, IPlayerData
 
     static void OpenInviteUI()
     {
-        if (!UIHallMainPlayer.HasInstance && HallState.IsInstanceActive && !Team.HasTeam && !GuideManager.IsGuide)
+        var isAlone = !Team.HasTeam || !Team.IsRoom && Team.Everybody.Count == 1; // the others may have left the team
+        if (!UIHallMainPlayer.HasInstance && HallState.IsInstanceActive && isAlone && !GuideManager.IsGuide)
             UIPopupTeamInvites.OpenUI();
     }
 

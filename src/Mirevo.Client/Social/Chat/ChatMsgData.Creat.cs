@@ -30,7 +30,7 @@ public partial struct ChatMsgData
         {
             UserName = player.UserName, Level = player.Level, Country = player.Country, Province = player.Province, Cup = player.CurMaxCup,
             HeadIconId = player.headIconId, HeadPicFrame = player.HeadPicFrame, BubbleId = player.GetShowItem(ITEMTYPE.ChatBubble),
-            GuildInfo = player.GuildInfo, DeviceType = player.LastLoginDeviceType,
+            GuildInfo = player.GuildInfo.Copy(), DeviceType = player.LastLoginDeviceType,
             PassportSpecialNameType = player.BattlePassportSpecialNameType,
         }
         : this;

@@ -19,6 +19,9 @@ public class PlayerGuildInfo
 
     public static PlayerGuildInfo Create(string guildName, int guildLogoId) => new() { Name = guildName, LogoID = guildLogoId };
 
+    /// <summary>As it is now, whatever becomes of the player.</summary>
+    public PlayerGuildInfo Copy() => (PlayerGuildInfo)MemberwiseClone();
+
     public void ReadFromProto(Msg.PlayerGuildInfo? message)
     {
         if (message == null)
