@@ -116,7 +116,9 @@ public class LeftMatchTests
         Assert.True(told.LeaveInAdvance);
         if (phasesPlayed > 0)
             AssertLast(told.CampResult);
-        while (server.Host.NextPhase() != RoundPhase.GameOver) { }
+        while (server.Host.NextPhase() != RoundPhase.GameOver)
+        {
+        }
         AssertLast(PlayedMatches.WaitFor(anna, CSMsgID.NtfPvpEnd).PvpEnd.CampResult);
 
         void AssertLast(CSDTPvpCampResult result) =>

@@ -103,9 +103,9 @@ public class TeamTests
         ben.Ask(CSMsgID.ReqTeamReady, new() { TeamReady = new() { IsReady = true } });
         anna.Ask(CSMsgID.ReqPvp, new() { Pvp = new() { Mode = PVPMODE.Mirevo } });
         ben.Dispose();
-        Assert.True(SpinWait.SpinUntil(() => anna.Ask(CSMsgID.ReqPlayersStatusInfo,
-            new() { PlayersStatusInfo = new() { Ids = { benLogin.Id } } }).PlayersStatusInfo.Info.Single().PlayerStatus == PLAYERSTATUS.Offline,
-            10_000));
+        var question = new CSReqBody { PlayersStatusInfo = new() { Ids = { benLogin.Id } } };
+        Assert.True(SpinWait.SpinUntil(() => anna.Ask(CSMsgID.ReqPlayersStatusInfo, question).PlayersStatusInfo.Info.Single()
+            .PlayerStatus == PLAYERSTATUS.Offline, 10_000));
         server.Clock.Advance(2);
         Assert.Equal(benLogin.Id, PlayedMatches.WaitFor(anna, CSMsgID.NtfPvpMatchCancel).PvpMatchCancel.Id);
     }

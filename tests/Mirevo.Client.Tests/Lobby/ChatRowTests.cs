@@ -95,6 +95,17 @@ public sealed class ChatRowTests : IDisposable
         Assert.Equal("Pim", Row().Others.TxtName.Content);
     }
 
+    /// <summary>What is read as it comes is no news.</summary>
+    [Theory]
+    [InlineData("PIM", false)]
+    [InlineData("WREN", true)]
+    public void OnlyOtherTalksBringNews(string open, bool isNews)
+    {
+        UIChat.OpenUI(open);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfChat, new CSNtfChat { SenderId = "PIM", Content = "Hello", Timestamp = 9 });
+        Assert.Equal(isNews, ChatMgr.Instance.CheckIsShowRedPoint());
+    }
+
     [Fact]
     public void TheMenuOfASpeakerGoesWithTheRow()
     {

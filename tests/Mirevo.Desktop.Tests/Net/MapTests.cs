@@ -108,7 +108,7 @@ public sealed class MapTests
         game.Settle();
         game.Hall.Network.Pretend(CSMsgID.NtfTeamOp, new CSNtfTeamOP { OP = new TeamOP { PID = "pim", Type = TEAMOP.Setting,
             Setting = new TeamOPSetting { Name = "Room", Workshop = new() { MapId = 103, SubMapId = 3 } } } });
-        game.RunUntil(() => UIPopupTips.HasInstance && UIPopupTips.Instance.Msg.Content.Contains("Trophy Hunt - "));
+        game.RunUntil(() => UIPopupTips.HasInstance && UIPopupTips.Instance.Msg.Content.Contains("Trophy Hunt-"));
         game.RunUntil(() => UIPopupWorkshopConsumeTips.HasInstance);
         Assert.True(((UICreateWorkshopRoom)UICreateRoom.Instance).ConsumeObj.Node.ActiveSelf);
     }

@@ -108,13 +108,19 @@ public abstract class ChatView : Component
             ScrollViewFiller.Init();
     }
 
-    /// <summary>Who comes back to a talk may read lines before anything is known about who wrote them.</summary>
+    /// <summary>
+    /// Who comes back to a talk may read lines before anything is known about who wrote them. Team mates look in old lines as they do now,
+    /// as in private talks.
+    /// </summary>
     bool NameSenders()
     {
         var (messages, hasNews) = (ScrollViewFiller.ItemsParams, false);
         for (var i = 0; i < messages.Count; i++)
-            if (messages[i] is { Type: not MsgType.System, UserName: "" } line && line.UpdatePlayerBaseInfo() is { UserName: not "" } named)
-                (messages[i], hasNews) = (named, true);
+            if (messages[i] is { Type: not MsgType.System } line && (line.UserName == "" || Channel == EChatType.TEAM_CHAT))
+            {
+                messages[i] = line.UpdatePlayerBaseInfo();
+                hasNews |= (messages[i].UserName, messages[i].HeadIconId) != (line.UserName, line.HeadIconId);
+            }
         return hasNews;
     }
 

@@ -102,7 +102,8 @@ sealed class PrivateChat(ChatMgr chat)
         {
             AudioManager.PlayEffect("Sound/UI:tipsopen");
             Talkers.NoteNews(line.SenderId);
-            chat.Unread[EChatType.PERSONAL_CHAT] = true;
+            if (Talkers.Open?.UserId != line.SenderId)
+                chat.Unread[EChatType.PERSONAL_CHAT] = true;
         }
         chat.Latest.Add(message, CHATTYPE.Personal);
         chat.PrivateChatMsgDlg.Invoke(message);

@@ -25,6 +25,9 @@ public partial class ScrollViewFiller
             : index <= Count - half ? Start + Step * (index - 1 - half) : Math.Max(0, EndMark));
     }
 
+    /// <summary>A vertical list shows this row without being scrolled.</summary>
+    public bool IsOnFirstPage(int index) => Start + Step * (index + 1) <= ViewLength;
+
     /// <summary>The same for a horizontal list.</summary>
     public void WidthSkipToIndex(int index)
     {

@@ -24,7 +24,8 @@ public class UIPicBookHero : BookPage<UIPicBookHero>
         goEmpty.SetActive(!ChessCardResManager.Instance.GetDatatsByQulityByRaceByProfessions(_quality, _race, _class, out _heroes, lv: 1));
         (ScrollView.Template, ScrollView.ItemsParams) = (UIHeroItemRoot.Node, _heroes.Chunk(HeroesPerRow).ToList());
         ScrollView.RefreshItems();
-        ScrollView.SkipToIndex(Math.Max(0, _heroes.FindIndex(UIHeroItem.HasNews)) / HeroesPerRow); // where the red dot leads
+        var news = Math.Max(0, _heroes.FindIndex(UIHeroItem.HasNews)) / HeroesPerRow; // where the red dot leads
+        ScrollView.SkipToIndex(ScrollView.IsOnFirstPage(news) ? 0 : news);
     }
 
     public void OnFilter() => UIPopupPicSelection.OpenUI(_quality, _race, _class, hallState: true, Filter);
