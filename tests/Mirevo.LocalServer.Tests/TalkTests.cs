@@ -1,3 +1,4 @@
+using Mirevo.LocalServer.Cast;
 using Msg;
 
 namespace Mirevo.LocalServer.Tests;
@@ -140,4 +141,13 @@ public class TalkTests
         server.Clock.Advance(10);
         Assert.Contains(PlayedMatches.WaitFor(client, CSMsgID.NtfChat).Chat.Content, letter => letter >= '\u4E00');
     }
+
+    /// <summary>Words hide in others: nobody greets who thinks.</summary>
+    [Theory]
+    [InlineData("Hello Mossfeet", "hello")]
+    [InlineData("大家好", "hello")]
+    [InlineData("I think this works", null)]
+    [InlineData("THANKS a lot", "thanks")]
+    [InlineData("hey, how are you?", "question")]
+    public void TheCastKnowsWhatKindOfAnswerFits(string said, string? occasion) => Assert.Equal(occasion, CastLine.OccasionOf(said));
 }

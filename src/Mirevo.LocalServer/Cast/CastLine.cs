@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Mirevo.LocalServer.Cast;
 
@@ -10,8 +11,18 @@ sealed record CastLine(string Occasion, string Trade, string English, string Chi
     /// <summary>So many others come before a line is said again.</summary>
     const int Rest = 30;
 
+    /// <summary>What a line has to contain for an answer of a kind.</summary>
+    static readonly (string Occasion, Regex Words)[] _kinds =
+    [
+        ("question", new("[?？]")), ("hello", new(@"\b(hello|hi|hey|morning|evening)\b|你好|嗨|大家好", RegexOptions.IgnoreCase)),
+        ("thanks", new(@"\b(thank|thx)|谢", RegexOptions.IgnoreCase)), ("luck", new(@"\bluck|好运|加油", RegexOptions.IgnoreCase)),
+    ];
+
     static readonly ILookup<string, CastLine> _lines = CastList.Lines("Lines.csv").Skip(1).Select(Read).ToLookup(line => line.Occasion);
     static readonly List<CastLine> _said = [];
+
+    /// <returns>Which answer fits what a player says; null for any.</returns>
+    public static string? OccasionOf(string text) => Array.Find(_kinds, kind => kind.Words.IsMatch(text)).Occasion;
 
     /// <summary>Finds words for somebody, if possible others than lately.</summary>
     public static CastLine For(string occasion, CastMember speaker)

@@ -221,8 +221,11 @@ sealed partial class GuildFeature(GuildList guilds, AccountList accounts, People
             return RESULT.Fail;
         Publish(guild, account.Id, request.Content, request.Emotion);
         response.NextSendTime = (uint)next;
-        if (guild.Extra.Members.FirstOrDefault(member => CastList.Find(member.Player) != null) is { } friend && Random.Shared.Next(2) == 0)
-            thread.PostLater(() => Publish(guild, friend.Player, CastLine.For("answer", CastList.Find(friend.Player)!).To(account)),
+        var occasion = CastLine.OccasionOf(request.Content);
+        if (guild.Extra.Members.FirstOrDefault(member => CastList.Find(member.Player) != null) is { } friend
+            && (occasion != null || Random.Shared.Next(2) == 0))
+            thread.PostLater(
+                () => Publish(guild, friend.Player, CastLine.For(occasion ?? "answer", CastList.Find(friend.Player)!).To(account)),
                 _timeToAnswer, clock);
         return RESULT.Success;
     }

@@ -220,7 +220,7 @@ sealed class TeamFeature(TeamList teams, AccountList accounts, GuildFeature guil
         foreach (var member in team.Members)
             member.Hear(line);
         if (team.Members.Find(member => member.Cast != null)?.Cast is { } friend && ++team.Lines % LinesBetweenAnswers == 0)
-            guests.Reply(team, friend);
+            guests.Reply(team, friend, request.Msg);
         return RESULT.Success;
     }
 

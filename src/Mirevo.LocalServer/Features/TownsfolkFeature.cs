@@ -15,13 +15,6 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
     /// <summary>After so many matches an opponent wants to stay in touch.</summary>
     static readonly uint[] _matchesUntilFan = [1, 3, 6, 10];
 
-    /// <summary>What a line has to contain for an answer of a kind.</summary>
-    static readonly (string Occasion, string[] Words)[] _kinds =
-    [
-        ("question", ["?", "？"]), ("hello", ["hello", "hi", "hey", "morning", "evening", "你好", "嗨", "大家好"]),
-        ("thanks", ["thank", "thx", "谢"]), ("luck", ["luck", "好运", "加油"]),
-    ];
-
     /// <summary>Until when a member has something else to do.</summary>
     readonly Dictionary<string, DateTimeOffset> _busy = [];
     readonly Dictionary<(string Player, string Member), int> _answers = [];
@@ -83,8 +76,7 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
         if (count % LinesBetweenAnswers == 0 || _isAnswering)
             return;
         _isAnswering = true;
-        var occasion = _kinds.FirstOrDefault(
-            kind => kind.Words.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase))).Occasion ?? "other";
+        var occasion = CastLine.OccasionOf(text) ?? "other";
         Later(() =>
         {
             _isAnswering = false;

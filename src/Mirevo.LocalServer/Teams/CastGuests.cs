@@ -19,7 +19,7 @@ sealed class CastGuests(TeamList teams, Searches searches, BattleList battles, T
     public void Hurry(Team team) => _calls.FindAll(call => call.Team == team).ForEach(Answer);
 
     /// <summary>Somebody of the cast has heard what was said in the team.</summary>
-    public void Reply(Team team, CastMember friend) => Soon(() => Say(team, friend, "answer"));
+    public void Reply(Team team, CastMember friend, string said) => Soon(() => Say(team, friend, CastLine.OccasionOf(said) ?? "answer"));
 
     void Soon(Action action) => thread.PostLater(action, _timeToAnswer + _moreTimeToAnswer * Random.Shared.NextDouble(), clock);
 
