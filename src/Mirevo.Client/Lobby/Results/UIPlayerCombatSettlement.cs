@@ -31,6 +31,8 @@ public class UIPlayerCombatSettlement : UILink
 
     bool IsOwn => SelfPlayerInfo.IsSelf(_row?.PlayerStat.Id);
 
+    bool IsFighting => !IsOwn && _row is { IsFinish: false, PlayerStat: { IsDeath: false, LeaveInAdvance: false } };
+
     public void Follow() => FriendsDataMgr.Instance.OnFollowOrUnfollow(_row!.PlayerStat.Id);
 
     /// <summary>Where the additional candy comes from: from things that the player has, and from events.</summary>
@@ -130,7 +132,8 @@ public class UIPlayerCombatSettlement : UILink
     {
         if (_row is not { HideHistory: true, ShowType: not EnumCampShowType.TournamentNoAward } row)
         {
-            (TxtState.Content, TxtAward.Content) = ("", "");
+            TxtState.Content = IsFighting && _row is { HideHistory: true } ? Localization.GetText("Result_Fighting") : "";
+            TxtAward.Content = "";
             Award.SetActive(false);
             FirstWin.SetActive(false);
             candyBuffObj.SetActive(false);
@@ -151,9 +154,7 @@ public class UIPlayerCombatSettlement : UILink
         var bonus = Results.GetGoodsRate(row.PlayerStat.Id) + Results.GetBufferRate(row.PlayerStat.Id);
         candyBuffObj.SetActive(!isFirstWin && prize == null && count > 0 && bonus > 0 && row.DailExtraAwardCount > 0);
         textCandyBuff.Content = $"+{bonus / 100}%";
-        TxtState.Content = total > 0 ? ""
-            : row.PlayerStat.IsDeath || row.PlayerStat.LeaveInAdvance || IsOwn ? "--"
-            : Localization.GetText("Result_Fighting");
+        TxtState.Content = total > 0 ? "" : IsFighting ? Localization.GetText("Result_Fighting") : "--";
         TxtAward.Content = $"{count:N0}";
         if (isFirstWin && total > count)
             StartCounting(count, total);
