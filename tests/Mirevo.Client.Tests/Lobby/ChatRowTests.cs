@@ -95,6 +95,19 @@ public sealed class ChatRowTests : IDisposable
         Assert.Equal("Pim", Row().Others.TxtName.Content);
     }
 
+    /// <summary>Who left a team may have heard that last. A dot in a match would lead nowhere.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatATeamSaidIsNoNewsInAMatchWithoutOne(bool isInMatch)
+    {
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfTeamMsg, new CSNtfTeamMsg { Id = "PIM", Msg = "Bye" });
+        var before = OnlineState.IsAt[(int)Place.Match];
+        OnlineState.IsAt[(int)Place.Match] = () => isInMatch;
+        Assert.Equal(!isInMatch, ChatMgr.Instance.CheckIsShowRedPoint());
+        OnlineState.IsAt[(int)Place.Match] = before;
+    }
+
     /// <summary>What is read as it comes is no news.</summary>
     [Theory]
     [InlineData("PIM", false)]

@@ -8,7 +8,9 @@ sealed class UnreadChannels
     /// <summary>A channel has become read or unread.</summary>
     public readonly Signal<EChatType> Changed = new();
 
-    public bool Any => _unread.Count > 0;
+    /// <summary>A match has no page for the team if there is none.</summary>
+    public bool Any => _unread.Any(static channel =>
+        channel != EChatType.TEAM_CHAT || !OnlineState.InMatch || OnlineState.Team is { HasTeam: true });
 
     public bool this[EChatType channel]
     {
