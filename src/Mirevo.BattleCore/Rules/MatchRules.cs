@@ -60,7 +60,7 @@ public sealed partial class MatchRules
             player.ShareSlots = new ShareSlot[Mode.ShareSlots];
         }
         Enter(RoundPhase.WaitingForPlayers, _longestWait);
-        CheckReady(); // nobody else does if only computers play
+        CheckReady(); // the first report says when the round begins
     }
 
     public MatchContent Content { get; }
@@ -124,10 +124,9 @@ public sealed partial class MatchRules
             _awaySteps[seat] = 0;
     }
 
-    /// <summary>Who leaves for good gives up, unless a teammate plays on.</summary>
+    /// <summary>Who has gone for good gives up, unless a teammate plays on.</summary>
     public void Leave(int seat)
     {
-        SetOnline(seat, false);
         State.Players[seat].HasLeft = true;
         DropAbandoned();
     }
