@@ -140,6 +140,28 @@ public class DragTests
         Assert.True(UIBattleHelper.FindUIChessDataFromXY(3, 3).IsNull);
     }
 
+    [Fact]
+    public void TheSellAreaLiesOnTheSideThatTheSettingsSay()
+    {
+        using var match = new ShownMatch("match");
+        match.CloseShop();
+        match.Server.addChessToMap(match.Index, Hero, 3, 3);
+        match.Run(.5f);
+        var area = UIBattleSellArea.Instance.Rect_Sell.Node;
+        var sides = new List<bool>();
+        foreach (var isRight in new[] { false, true, false })
+        {
+            GameSettings.Instance.SellPosOn = isRight;
+            match.Press(SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node.Position);
+            match.Run(1);
+            Assert.True(UIBattleSellArea.Instance.IsOpenSellArea);
+            sides.Add(GameContent.MiddleOf(area).X > Screen.Width / 2);
+            UISwitchViewControl.Instance.CloseView(BattleHeroTipElement.Instance.Node, true);
+            match.Run(.5f);
+        }
+        Assert.Equal([false, true, false], sides);
+    }
+
     /// <summary>Ghosts of the next opponent's pieces stand on the own board.</summary>
     [Fact]
     public void PiecesOfOthersStayWhereTheyAre()

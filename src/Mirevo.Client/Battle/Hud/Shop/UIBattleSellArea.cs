@@ -39,7 +39,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
         if (BattleLogicHelper.CreateInfo!.Mode == BattleMode.MirevoTeam)
             return;
         SetSellPos(GameSettings.Instance.SellPosOn);
-        When(GameSettings.Instance.SellPosCallBack, SetSellPos);
+        AtDestroy(GameSettings.Instance.SellPosCallBack.Begin(SetSellPos)); // also while the shop hides the area
     }
 
     public void SetSellPos(bool isRight) => IsShowInLeft = !isRight;
