@@ -75,6 +75,25 @@ public class JournalTests
         Assert.Equal(RESULT.PvpNotExist, late.Ask(CSMsgID.ReqPvpLogin, bens).ErrCode);
     }
 
+    [Fact]
+    public void AMatchWaitsForWhoStillPlaysAndNotForWhoHasLeft()
+    {
+        using var server = new ServerFixture(withConfig: true, change: options => options with { QuickMatches = false });
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (annas, bens) = PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id);
+        using (var annaPlays = PlayedMatches.Open(server, annas))
+            annaPlays.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        server.Restart();
+        using var annaReturns = server.Connect("anna", out _);
+        using (var late = server.Connect())
+            Assert.Equal(RESULT.PvpNotExist, late.Ask(CSMsgID.ReqPvpLogin, annas).ErrCode);
+        server.Clock.Advance(400);
+        using var benReturns = server.Connect("ben", out _);
+        using var plays = PlayedMatches.Open(server, bens);
+        Assert.Equal(RoundPhase.BuildFormation, server.Host.NextPhase());
+    }
+
     /// <summary>The journal goes on where it was, also when somebody was out before.</summary>
     [Fact]
     public void NothingIsLostWhenTheServerEndsAgain()
