@@ -75,6 +75,50 @@ public class JournalTests
         Assert.Equal(RESULT.PvpNotExist, late.Ask(CSMsgID.ReqPvpLogin, bens).ErrCode);
     }
 
+    [Fact]
+    public void AMatchWaitsForWhoStillPlaysAndNotForWhoHasLeft()
+    {
+        using var server = new ServerFixture(withConfig: true, change: options => options with { QuickMatches = false });
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (annas, bens) = PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id);
+        using (var annaPlays = PlayedMatches.Open(server, annas))
+            annaPlays.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        server.Restart();
+        using var annaReturns = server.Connect("anna", out _);
+        using (var late = server.Connect())
+            Assert.Equal(RESULT.PvpNotExist, late.Ask(CSMsgID.ReqPvpLogin, annas).ErrCode);
+        server.Clock.Advance(400);
+        using var benReturns = server.Connect("ben", out _);
+        using var plays = PlayedMatches.Open(server, bens);
+        Assert.Equal(RoundPhase.BuildFormation, server.Host.NextPhase());
+    }
+
+    /// <summary>The journal goes on where it was, also when somebody was out before.</summary>
+    [Fact]
+    public void NothingIsLostWhenTheServerEndsAgain()
+    {
+        using var server = new ServerFixture(withConfig: true, change: options => options with { QuickMatches = false });
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (annas, bens) = PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id);
+        server.Clock.Advance(1);
+        using (var annaPlays = PlayedMatches.Open(server, annas))
+            annaPlays.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        for (var round = 1; round <= 3; round++)
+        {
+            using var lobby = server.Connect("ben", out _);
+            using var plays = PlayedMatches.Open(server, bens);
+            server.Clock.Advance(1);
+            while (server.Host.NextPhase() != RoundPhase.AfterBattle)
+            {
+            }
+            var played = plays.Ask(CSMsgID.ReqBattleCampresult).BattleCampResult.CampData.SelectMany(static camp => camp.PlayerStat);
+            Assert.Equal((uint)round, played.Single(player => player.Id == benLogin.Id).Round);
+            server.Restart();
+        }
+    }
+
     [Theory]
     [InlineData("other rules")]
     [InlineData("empty")]

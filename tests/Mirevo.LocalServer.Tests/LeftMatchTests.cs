@@ -125,6 +125,24 @@ public class LeftMatchTests
             Assert.Equal(annaLogin.Id, result.Camp.MaxBy(static camp => camp.Rank)!.PlayerStat.Single().Id);
     }
 
+    [Fact]
+    public void WhoIsLeftAloneHasWonEvenIfHeLeavesAtOnce()
+    {
+        using var server = new ServerFixture(withConfig: true, change: options => options with { QuickMatches = false });
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (annas, bens) = PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id, areAlone: true);
+        using var annaPlays = PlayedMatches.Open(server, annas);
+        using var benPlays = PlayedMatches.Open(server, bens);
+        server.Host.NextPhase();
+        annaPlays.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        benPlays.Ask(CSMsgID.ReqLeaveGameEarly, new() { LeaveGameEarly = new() });
+        server.Restart();
+        using var annaReturns = server.Connect("anna", out annaLogin);
+        using var benReturns = server.Connect("ben", out benLogin);
+        Assert.Equal((0u, 1u), (annaLogin.Stat.MvpCnt, benLogin.Stat.MvpCnt));
+    }
+
     /// <summary>What a player's own wish ends is told before anything else can happen.</summary>
     [Fact]
     public void WhoGivesUpHasPlayedEvenIfTheServerStopsAtOnce()

@@ -146,6 +146,7 @@ public class TalkTests
     [Theory]
     [InlineData("Hello Mossfeet", "hello")]
     [InlineData("大家好", "hello")]
+    [InlineData("hi各位", "hello")]
     [InlineData("I think this works", null)]
     [InlineData("THANKS a lot", "thanks")]
     [InlineData("hey, how are you?", "question")]

@@ -69,7 +69,7 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
     public bool IsInterrupted(Account account)
     {
         var id = account.Save.LastPvpId;
-        return account.Room == null && (Find(id)?.IsAwaited(account.Id) ?? journals.Has(id));
+        return account is { Room: null, Save.Entry: not null } && (Find(id)?.IsAwaited(account.Id) ?? journals.Has(id));
     }
 
     /// <summary>The same, by the number for those who watch.</summary>
@@ -82,11 +82,24 @@ sealed class BattleList(BattleData data, People cast, AccountList accounts, Matc
         var (id, rewarded) = (account.Save.LastPvpId, account.Save.RewardedPvpId);
         if (account.Room != null)
             return true;
+        var isFirst = Find(id) == null;
         if ((Find(id) ?? Restore(id)) is not { } room)
             return account.Save.Entry == null || rewarded == id;
-        if (!room.IsOver && room.IsAwaited(account.Id))
+        if (room.IsOver)
+            return true;
+        if (isFirst && (!room.IsAwaited(account.Id) || room.IsAway(account.Id)))
+            PutBack(room, account);
+        else if (room.IsAwaited(account.Id))
             account.Room = room;
         return true;
+    }
+
+    /// <summary>The match goes on waiting for those who still play. Else they would have to come soon after this player.</summary>
+    void PutBack(BattleRoom room, Account account)
+    {
+        Release(account, room);
+        _rooms.Remove(room.Id);
+        room.Dispose();
     }
 
     /// <summary>The match is over for this player, who can't lose it any more.</summary>

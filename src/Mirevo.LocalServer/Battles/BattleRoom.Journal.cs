@@ -94,6 +94,7 @@ sealed partial class BattleRoom
                 if (Stopwatch.GetElapsedTime(begun) > _longestReplay)
                     throw new TimeoutException($"It isn't played after {_longestReplay.TotalSeconds} s.");
             }
+            _lastEntry = _match.Steps; // what is told now is in the journal already
             Take(entry);
             if (entry.What == MatchEntry.Types.Kind.Left && entry.Seat < _done.Length)
             {
@@ -105,7 +106,6 @@ sealed partial class BattleRoom
             TellDead();
         }
         _match.StandStill();
-        _lastEntry = _match.Steps;
         Created = _clock.GetUtcNow() - TimeSpan.FromSeconds((double)_match.Steps / StepsPerSecond);
         for (var seat = 0; seat < _links.Length; seat++)
             if (seat >= Players.Count || !Players[seat].IsRobot)

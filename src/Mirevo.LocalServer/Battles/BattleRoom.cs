@@ -176,6 +176,8 @@ sealed partial class BattleRoom : IDisposable
     {
         Happen(MatchEntry.Types.Kind.Left, seat);
         TellDone(seat);
+        AnswerNow();
+        TellNews(); // who wins by this may leave in the same moment
         EndUnwatched(seat);
     });
 

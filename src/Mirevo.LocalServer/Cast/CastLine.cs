@@ -11,11 +11,14 @@ sealed record CastLine(string Occasion, string Trade, string English, string Chi
     /// <summary>So many others come before a line is said again.</summary>
     const int Rest = 30;
 
+    /// <summary>Chinese letters beside an English word don't belong to it.</summary>
+    const RegexOptions AnyCase = RegexOptions.IgnoreCase | RegexOptions.ECMAScript;
+
     /// <summary>What a line has to contain for an answer of a kind.</summary>
     static readonly (string Occasion, Regex Words)[] _kinds =
     [
-        ("question", new("[?？]")), ("hello", new(@"\b(hello|hi|hey|morning|evening)\b|你好|嗨|大家好", RegexOptions.IgnoreCase)),
-        ("thanks", new(@"\b(thank|thx)|谢", RegexOptions.IgnoreCase)), ("luck", new(@"\bluck|好运|加油", RegexOptions.IgnoreCase)),
+        ("question", new("[?？]")), ("hello", new(@"\b(hello|hi|hey|morning|evening)\b|你好|嗨|大家好", AnyCase)),
+        ("thanks", new(@"\b(thank|thx)|谢", AnyCase)), ("luck", new(@"\bluck|好运|加油", AnyCase)),
     ];
 
     static readonly ILookup<string, CastLine> _lines = CastList.Lines("Lines.csv").Skip(1).Select(Read).ToLookup(line => line.Occasion);
