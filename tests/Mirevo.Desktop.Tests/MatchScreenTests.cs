@@ -76,10 +76,6 @@ public sealed class MatchScreenTests : IDisposable
         HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpEnd, new CSNtfPvpEnd { PvpId = end.PvpId, CampResult = end.CampResult });
         _lobby.Run(2);
         Assert.Equal((podium, best), Stage());
-
-        static (string, int) Stage() => (
-            TemplateSingletonRoot.Instance.Root.Children.Single(static child => child.Name.StartsWith("UI_Podium")).Name,
-            Scenes.Roots.SelectMany(static root => root.GetAllBelow<UIHeadComSettlement>()).Count());
     }
 
     /// <summary>The others play on without the player, and their end comes afterwards.</summary>
@@ -113,6 +109,30 @@ public sealed class MatchScreenTests : IDisposable
         title.Content = "";
         title.Node.GetAbove<UIHallCombatSettlement>()!.InitUI();
         Assert.Equal(Localization.GetText("Result_Place", 4u), title.Content);
+    }
+
+    [Theory]
+    [InlineData(PVPMODE.NewPlayer, "UI_PodiumLow", 1)]
+    [InlineData(PVPMODE.MirevoRank, "UI_Podium", 3)]
+    public void ResultsAreWholeWhenThePlayerComesBackToThem(PVPMODE mode, string podium, int figures)
+    {
+        ResultSamples.ComeFromMatch(mode, rank: 6);
+        HallMainState.Enter();
+        _lobby.Run(1);
+        var result = PvpStatusManager.Instance.pvpCombatSettlement;
+        Assert.NotEmpty(result!.listAward);
+        PvpStatusManager.Instance.ClearPvpStatusData(); // what comes before the results has been seen
+        UIHallCombatSettlement.ShowUI(SelfPlayerInfo.PlayerInfo, result);
+        for (var time = 0; time < 2; time++)
+        {
+            _lobby.Run(2);
+            Assert.Equal((podium, figures), Stage());
+            UIHallPicBook.OpenUI(AttachTab.UIPicGameManual);
+            _lobby.Run(1);
+            Assert.Equal(time == 0, UIPopupAward.HasInstance);
+            UIPopupAward.DestroyInstance();
+            UIHallPicBook.Instance.OnBtnClose();
+        }
     }
 
     /// <summary>The crown falls onto the title, and the results may open again before it lies there.</summary>
@@ -154,4 +174,9 @@ public sealed class MatchScreenTests : IDisposable
                     seat => shown[seat].Node.GetAllBelow<TextGraphic>().First(text => text.Node.Name == "NameTextMain").Content)];
         }
     }
+
+    /// <summary>The podium, and how many stand on it.</summary>
+    static (string, int) Stage() => (
+        TemplateSingletonRoot.Instance.Root.Children.Single(static child => child.Name.StartsWith("UI_Podium")).Name,
+        Scenes.Roots.SelectMany(static root => root.GetAllBelow<UIHeadComSettlement>()).Count());
 }

@@ -9,6 +9,7 @@ static class ResultEnd
         var isCounted = PvpStatusManager.HasInstance && PvpStatusManager.Instance.ShowLevelUp();
         if (result?.listAward.FindAll(award => !isCounted || !PvpStatusManager.IsMoney(award)) is { Count: > 0 } awards)
             UIPopupAward.OnlyShow(awards, Localization.GetText("Result_Awards"));
+        result?.listAward.Clear(); // the player may come back to the results
         BattleChessCardResManager.Instance.UnInstall(); // the results were the last to show pieces of the match
         UIPopupTipsExt.Hide();
         UIPopupChessTips.DestroyInstance();

@@ -59,7 +59,6 @@ public class UICombatSettlementPve : UIAttach
     {
         _figures?.Release();
         ResultEnd.Finish(pvpCombatSettlement);
-        pvpCombatSettlement = null;
     }
 
     static void OnClose()

@@ -157,7 +157,6 @@ public class UIHallCombatSettlement : UIAttach
         Pose(false);
         RemoveRibbons();
         ResultEnd.Finish(pvpCombatSettlement);
-        pvpCombatSettlement = null;
     }
 
     /// <summary>The winner comes first, and the rows afterwards.</summary>
