@@ -53,10 +53,11 @@ public sealed class AdvisorTests : IDisposable
     }
 
     [Fact]
-    public void HeroesAreKnownByName()
+    public void HeroesAndSynergiesAreKnownByName()
     {
         Localization.SetLanguage(LanguageType.English);
         Assert.StartsWith("Kettleburn:", new Advisor().Ask("who is kettleburn??").Text);
+        Assert.StartsWith("Skyherd:\n2: Its pieces: +16% health\n4: ", new Advisor().Ask("what does skyherd do").Text);
     }
 
     /// <summary>"Piece" says too little to choose an answer, but enough to offer some.</summary>
