@@ -30,6 +30,21 @@ public sealed class MatchingTests : IDisposable
         Assert.Equal(goesOn, CMatch.ExpectSec > 0);
     }
 
+    /// <summary>The match of a room begins without a search.</summary>
+    [Theory]
+    [InlineData(PVPMODE.Mirevo)]
+    [InlineData(PVPMODE.Custom)]
+    public void NobodyIsCalledBusyWhileTheOwnMatchBegins(PVPMODE mode)
+    {
+        TeamManager.Instance.CreateTeam(1, mode, "");
+        Tell(CSMsgID.NtfPlayerJoinTeam, new CSNtfPlayerJoinTeam { TeamId = 1, Id = "pim", GroupId = TEAMGROUP.TypeCompetotpr, Slot = 1 });
+        if (mode != PVPMODE.Custom)
+            Search();
+        Tell(CSMsgID.NtfPvp, new CSNtfPvp { PvpId = 7, PvpTCPSvrAddr = "127.0.0.1:1" });
+        var mate = PlayerInfoManager.Instance.GetPlayerInfo("pim")!;
+        Assert.Equal((PLAYERSTATUS.Pvp, null), (mate.RealStatus, TeamTexts.Absence(mate)));
+    }
+
     [Fact]
     public void EscapeCancelsTheSearchAndNotTheGame()
     {

@@ -29,6 +29,19 @@ public sealed class TeamTests : IDisposable
         Assert.False(UIPopupTeamInvites.HasInstance);
     }
 
+    /// <summary>Whoever leaves the room of a cup may miss its match.</summary>
+    [Theory]
+    [InlineData(JOINTEAMTYPE.Invited, true)]
+    [InlineData(JOINTEAMTYPE.Tournament, false)]
+    public void AnInvitationComesToWhoIsAloneInATeamButNotInACup(JOINTEAMTYPE way, bool isShown)
+    {
+        Team.JoinTeam(new CSRspJoinTeam { TeamId = 9, Mode = PVPMODE.Mirevo, JoinType = way, Ids = { SelfPlayerInfo.UserId },
+            SlotPlayers = { new CSDTTeamSlotPlayer { Id = SelfPlayerInfo.UserId } },
+            RoomInfo = way == JOINTEAMTYPE.Tournament ? new TournamentRoom { MaxPlayerCount = 8 } : null });
+        Invite("pim", PVPMODE.Mirevo);
+        Assert.Equal(isShown, UIPopupTeamInvites.HasInstance);
+    }
+
     [Fact]
     public void WhoFollowsEachOtherAreFriendsUntilOneStops()
     {

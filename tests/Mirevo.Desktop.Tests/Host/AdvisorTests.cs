@@ -32,12 +32,17 @@ public sealed class AdvisorTests : IDisposable
             ("when does the season end", "Robot_26"), ("how do i get pass stars", "Robot_25"), ("how do i join a guild", "Robot_27"),
             ("whats the daily gift", "Robot_41"), ("When does the new day start", "Robot_42"), ("the sound is too loud", "Robot_32"),
             ("it lags, the frames stutter", "Robot_33"), ("change language to chinese", "Robot_31"),
-            ("How do I get more?", "Helper_Unknown"), ("how do i change my password", "Helper_Unknown"), ("piece", "Helper_Unknown"),
-            ("colourless green ideas sleep furiously", "Helper_Unknown"), ("?!", "Helper_Unknown"),
+            ("my internet is gone", "Robot_36"), ("the screen is too small", "Robot_34"), ("how do i take a picture", "Robot_35"),
+            ("how to play", "Robot_49"), ("practice mode", "Robot_54"), ("how do i join a team", "Robot_12"),
+            ("how do i send a message to a friend", "Robot_50"), ("where are my boxes", "Robot_23"), ("what do heroes do", "Robot_40"),
+            ("how do i get first place", "Robot_43"), ("how long does a match last", "Robot_44"), ("i can't login", "Helper_Unknown"),
+            ("How do I get more?", "Helper_Unknown"), ("how do i change my password", "Helper_Unknown"), ("What's up?", "Helper_Unknown"),
+            ("piece", "Helper_Unknown"), ("colourless green ideas sleep furiously", "Helper_Unknown"), ("?!", "Helper_Unknown"),
             ("糖果怎么获得", "Robot_21"), ("怎么获得更多金币", "Robot_6"), ("棋子怎么出售", "Robot_2"), ("怎么升三星", "Robot_3"),
             ("怎么合成装备", "Robot_5"), ("怎么升级", "Robot_46"), ("战令怎么升级", "Robot_25"), ("怎么解锁自定义房间", "Robot_13"),
             ("怎么和好友组队", "Robot_12"), ("怎么给好友送礼物", "Robot_58"), ("怎么看好友的对局", "Robot_29"), ("怎么退出队伍", "Robot_47"), ("怎么离开对局", "Robot_37"),
             ("杯赛怎么参加", "Robot_45"), ("乱斗开放时间", "Robot_11"), ("怎么买皮肤", "Robot_48"), ("新的一天几点开始", "Robot_42"),
+            ("怎么发送消息给好友", "Robot_50"), ("怎么加入队伍", "Robot_12"), ("怎么把棋子放到棋盘上", "Robot_7"),
             ("怎么获得更多", "Helper_Unknown"), ("今天天气怎么样", "Helper_Unknown"),
         ];
         Assert.All(asked, static pair =>
@@ -49,10 +54,11 @@ public sealed class AdvisorTests : IDisposable
     }
 
     [Fact]
-    public void HeroesAreKnownByName()
+    public void HeroesAndSynergiesAreKnownByName()
     {
         Localization.SetLanguage(LanguageType.English);
         Assert.StartsWith("Kettleburn:", new Advisor().Ask("who is kettleburn??").Text);
+        Assert.StartsWith("Skyherd:\n2: Its pieces: +16% health\n4: ", new Advisor().Ask("what does skyherd do").Text);
     }
 
     /// <summary>"Piece" says too little to choose an answer, but enough to offer some.</summary>

@@ -51,6 +51,10 @@ public partial class CMatch : CActivity
     /// <summary>When the search started, in seconds since program start.</summary>
     public static float StartMatchingTime => Current?._startMatchingTime ?? 0;
 
+    /// <summary>The player searches, or goes to the match that was found. A room's match begins without a search.</summary>
+    internal static bool IsOnTheWay =>
+        ExpectSec > 0 || Current?._handOver is { IsOver: false } || BattleConnector.Instance.LoginParam != null;
+
     static CMatch? Current => ActivityManager.Instance.GetFromAT(ActivityType.Match) as CMatch;
 
     /// <summary>Starts the search.</summary>

@@ -24,7 +24,7 @@ static class TeamTexts
 
     /// <summary>Why a member can't begin a match; null for those who can, and while the team's own is on its way.</summary>
     public static string? Absence(PlayerInfo? member) =>
-        member == null || CMatch.ExpectSec > 0 || !TeamMembers.IsAway(member.UserId) ? null : Localization.GetText(
+        member == null || CMatch.IsOnTheWay || !TeamMembers.IsAway(member.UserId) ? null : Localization.GetText(
             member.RealStatus == PLAYERSTATUS.Offline ? "Social_PlayerStatus_Offline" : "Social_PlayerStatus_Playing");
 
     /// <returns>Whether the player may not change anything now, which is said.</returns>

@@ -25,7 +25,7 @@ sealed class TeamWindows : Singleton<TeamWindows>, IPlayerData
 
     static void OpenInviteUI()
     {
-        var isAlone = !Team.HasTeam || !Team.IsRoom && Team.Everybody.Count == 1; // the others may have left the team
+        var isAlone = !Team.HasTeam || Team is { IsRoom: false, IsInTournamentRoom: false, MemberIds.Count: 1 }; // the others may have left
         if (!UIHallMainPlayer.HasInstance && HallState.IsInstanceActive && isAlone && !GuideManager.IsGuide)
             UIPopupTeamInvites.OpenUI();
     }

@@ -26,7 +26,7 @@ sealed class Advisor
             return Of(exact);
         if (Lexicon.Find(question) is { } entry)
             return entry;
-        var asked = new QuestionWords(question);
+        var asked = new QuestionWords(question, _weights.ContainsKey);
         var found = _prepared.Select(answer => (Answer: answer, Weight: WeightOf(answer, asked)))
             .Where(static match => match.Weight > 0).OrderByDescending(static match => match.Weight).Take(Suggested).ToList();
         return found is [{ Weight: >= Enough } best, ..] ? Of(best.Answer)

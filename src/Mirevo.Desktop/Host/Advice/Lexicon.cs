@@ -23,9 +23,7 @@ static class Lexicon
             if (ChessCardResManager.Instance.GetChessCardsPropByType(kind, out var ids))
                 foreach (var id in ids!)
                     if (Names(question, NameOf(id)))
-                        return new(
-                            $"{NameOf(id)}: {BattleRows.GetSkillDesLocalization(new IdentityRes(id).SheetConfigure?.Skill_Desc_Id, false)}",
-                            static () => UIHallPicBook.OpenUI(), []);
+                        return new($"{NameOf(id)}:\n{EffectsOf(new IdentityRes(id))}", static () => UIHallPicBook.OpenUI(), []);
         return null;
     }
 
@@ -36,6 +34,12 @@ static class Lexicon
                 return new($"{item.LocalizationName}: {item.LocalizationDes}", static () => UIHallPicBook.OpenUI(), []);
         return null;
     }
+
+    /// <summary>With the number of pieces that each needs.</summary>
+    static string EffectsOf(IdentityRes synergy) =>
+        string.Join('\n', Enumerable.Range(0, IdentityHelper.GetIdentityMaxCount(synergy.SheetData)).Select(tier =>
+            $"{IdentityHelper.GetIdentityEffectNeedCount(synergy.SheetData, tier)}: "
+            + IdentityHelper.GetIdentityEffectDes(synergy.SheetConfigure, tier)));
 
     static string NameOf(uint synergy) =>
         synergy == 0 ? "" : Localization.GetText(new IdentityRes(synergy).SheetConfigure?.Skill_Name ?? "");
