@@ -59,11 +59,14 @@ public class EnrollPlayerItem : UILink
 
     protected override void HookEnable() => Follow(PlayerInfoManager.Instance.PlayerBaseInfoUpdateDlg, RefreshItem);
 
-    /// <summary>Empty until the player's record is there.</summary>
+    /// <summary>The plate is empty until the player's record is there.</summary>
     void RefreshItem()
     {
         if (_id == "" || PlayerInfoManager.Instance.GetPlayerInfo(_id, true) is not { } player)
             return;
+        var isKnown = player.UserName != "" || !PlayerInfoManager.Instance.IsAwaited(_id);
+        PlayerRect.SetActive(isKnown);
+        CupIcon.Node.SetActive(isKnown);
         UIHeadBoxItem.ShowAt(ref _head, PlayerRect, HeadSize)?.InitUI(player, null);
         PlayerName.SetText(player.UserName);
         if (CupDataMgr.Instance.GetCupDataByScore(player.MMR) is not { } cup)
