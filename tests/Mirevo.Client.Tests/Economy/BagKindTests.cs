@@ -3,7 +3,7 @@ namespace Mirevo.Client.Tests.Economy;
 [Collection(nameof(Game))]
 public sealed class BagKindTests : IDisposable
 {
-    const uint Plain = 10500, Better = 10519, Frame = 13005, Scarf = 17000, Item = 3286;
+    const uint Plain = 10500, Better = 10519, Frame = 13005, Avatar = 10001, Scarf = 17000, Item = 3286;
 
     readonly LobbyGame _lobby = new();
 
@@ -85,6 +85,20 @@ public sealed class BagKindTests : IDisposable
         Click(UIHallBag.Instance.svfGoods.Node);
         Assert.Equal((false, false), (Cells[0].isChoose, UIHallBag.Instance.btnApply.ActiveSelf));
         Assert.Empty(_lobby.Content.Complaints);
+    }
+
+    /// <summary>Everybody can wear a scarf, but nobody puts it on an avatar that he doesn't have.</summary>
+    [Fact]
+    public void NewClothesMarkOnlyOwnAvatars()
+    {
+        var bag = BagDataMgr.Instance;
+        LobbyGame.Login(static login => login.Items.Add([new CSDTItem { Id = Avatar, Count = 1 }, new CSDTItem { Id = Scarf, Count = 1 }]));
+        bag.AddNewGetGoods(bag.GetGoodsData(Scarf));
+        UIHallBag.ShowUI(AttachTab.UIHallBagChessPlayer);
+        _lobby.Run(1);
+        var shown = UIHallBag.Instance.svfGoods.Node.GetAllBelow<UIBagSellItem>().Where(static item => item.Node.ActiveInTree).ToList();
+        Assert.True(shown.Count > 1);
+        Assert.Equal(1, shown.Count(static item => item.goNew.ActiveSelf));
     }
 
     void Click(Node control)

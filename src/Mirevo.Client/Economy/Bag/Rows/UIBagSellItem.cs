@@ -24,9 +24,9 @@ public class UIBagSellItem : UILink
             Forget();
     }
 
-    /// <summary>An avatar is also new if there is something new that it can wear.</summary>
+    /// <summary>An avatar that the player has is also new if there is something new that it can wear.</summary>
     static bool IsNew(GoodsData goods) =>
-        goods.Type == ITEMTYPE.ChessPlayerModel && BagDataMgr.Instance.GetChessPlayer(goods.ParentId) is { IsNewGet: true }
+        goods is { Type: ITEMTYPE.ChessPlayerModel, Count: > 0 } && BagDataMgr.Instance.GetChessPlayer(goods.ParentId) is { IsNewGet: true }
         || goods.IsNewGet && ABHelper.IsInWhiteResByData(goods);
 
     void Click()
