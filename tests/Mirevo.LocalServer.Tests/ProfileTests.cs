@@ -18,23 +18,25 @@ public class ProfileTests
             .Except(new Tables(server.Options).Countries.Datas.Select(static row => row.Country)));
     }
 
-    /// <summary>The picture book lights a star once the player has had the piece with it.</summary>
+    /// <summary>The picture book lights a star once the player has had the piece with it, also if it was sold later.</summary>
     [Fact]
     public void AMatchUnlocksStars()
     {
         MatchEnvironment.Seed = static () => 7; // in a few matches nobody combines anything
         using var server = new ServerFixture(withConfig: true);
-        IDictionary<uint, uint> unlocked;
+        CSNtfPvpStatus status;
         using (var lobby = server.Connect("anna", out var login))
         {
             var (_, battle) = PlayedMatches.Enter(server, lobby, login.Id);
             using (battle)
-                unlocked = PlayedMatches.Watch(server, lobby, battle, new Command(CommandKind.SetTrusteeship, 1))
-                    .Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus.UnlockedChess;
+                status = PlayedMatches.Watch(server, lobby, battle, new Command(CommandKind.SetTrusteeship, 1))
+                    .Single(news => news.Id == CSMsgID.NtfPvpStatus).Body.PvpStatus;
         }
-        Assert.Contains(unlocked, piece => piece.Value > 1);
         using var again = server.Connect("anna", out var later);
-        Assert.Equal(unlocked, later.Chess);
+        Assert.Equal(status.UnlockedChess, later.Chess);
+        var kept = status.CampResult.Camp.SelectMany(static camp => camp.PlayerStat).Single(player => player.Id == later.Id).ChessList
+            .Select(static model => model / 1000);
+        Assert.Contains(later.Chess, piece => piece.Value > 1 && !kept.Contains(piece.Key));
     }
 
     /// <summary>Friends follow each other.</summary>

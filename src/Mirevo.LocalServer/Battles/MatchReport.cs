@@ -94,7 +94,7 @@ static class MatchReport
     public static IEnumerable<(int Piece, int Item)> Carried(Contest piece) => piece.Equip.Select(
         item => ((int)(FirstPiece + (piece.ChessId - FirstModel) / ModelsOfPiece), (int)(FirstItem + item)));
 
-    static uint ModelOf(int piece) => FirstModel + ((uint)piece - FirstPiece) * ModelsOfPiece;
+    public static uint ModelOf(int piece) => FirstModel + ((uint)piece - FirstPiece) * ModelsOfPiece;
 
     static Contest Describe(LineupPiece piece) => new()
     {

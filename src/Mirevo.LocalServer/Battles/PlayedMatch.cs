@@ -28,7 +28,7 @@ sealed record PlayedMatch(CSNtfPvpStatus Status, int Rank, CSDTPvpPlayerStat Pla
             CONDTYPE.AccumulativeRoundWin => Player.WinRound,
             CONDTYPE.AccumulativeGainGold => Deeds.Gold,
             CONDTYPE.AccumulativeBuyChess => Deeds.Bought,
-            CONDTYPE.AccumulativeComposeChess => Deeds.StarUps,
+            CONDTYPE.AccumulativeComposeChess => (uint)Deeds.Combined.Length,
             CONDTYPE.AccumulativeComposeEquip => Deeds.Crafted,
             _ => 0,
         };

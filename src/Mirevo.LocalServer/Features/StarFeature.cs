@@ -1,6 +1,6 @@
 namespace Mirevo.LocalServer.Features;
 
-/// <summary>Remembers for each piece the most stars with which the player has ended a match.</summary>
+/// <summary>Remembers for each piece the most stars that it has had in the player's matches.</summary>
 sealed class StarFeature : Feature
 {
     public override void Register(Router router) { }
@@ -9,7 +9,7 @@ sealed class StarFeature : Feature
 
     public override void MatchEnded(Account account, PlayedMatch match)
     {
-        foreach (var model in match.Player.ChessList)
+        foreach (var model in match.Deeds.Combined.Concat(match.Player.ChessList))
         {
             var (piece, stars) = (model / 1000, model / 100 % 10);
             if (stars <= account.Save.Stars.GetValueOrDefault(piece))
