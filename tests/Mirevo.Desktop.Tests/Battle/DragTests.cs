@@ -162,6 +162,30 @@ public class DragTests
         Assert.Equal([false, true, false], sides);
     }
 
+    /// <summary>They lie on the same half of the shelf, also when a piece is looked at while an item is dragged.</summary>
+    [Fact]
+    public void TheVoiceButtonsGiveWayToWhatTakesPiecesAndItems()
+    {
+        using var match = new ShownMatch("match-team");
+        match.CloseShop();
+        match.Server.addChessToMap(match.Index, Hero, 3, 3);
+        match.Run(.5f);
+        var buttons = UIBattleInfoPanel.Instance.Rect_NVoiceBtns;
+        Assert.True(buttons.ActiveInTree);
+        Assert.Equal(1, Shown());
+        UIBattleGiveEquipArea.Instance.SetGiveAreaActive(true, default);
+        Assert.Equal(0, Shown());
+        match.Press(SceneTemplatesArea.Instance.GetGrid(3, 3)!.Node.Position);
+        match.Run(1);
+        UIBattleGiveEquipArea.Instance.SetGiveAreaActive(false, default);
+        Assert.Equal((true, 0), (UIBattleSellArea.Instance.IsOpenSellArea, Shown()));
+        UISwitchViewControl.Instance.CloseView(BattleHeroTipElement.Instance.Node, true);
+        match.Run(.5f);
+        Assert.Equal((false, 1), (UIBattleSellArea.Instance.IsOpenSellArea, Shown()));
+
+        float Shown() => buttons.Get<CanvasGroup>()?.Alpha ?? 1;
+    }
+
     /// <summary>Ghosts of the next opponent's pieces stand on the own board.</summary>
     [Fact]
     public void PiecesOfOthersStayWhereTheyAre()

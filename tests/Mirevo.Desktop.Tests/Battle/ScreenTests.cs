@@ -186,6 +186,19 @@ public class ScreenTests
         Assert.Equal(canLeave, UIBattleMenu.Instance.Button_Surrender.Node.ActiveInTree);
     }
 
+    [Fact]
+    public void WhoHasGivenUpStandsLastAtOnce()
+    {
+        using var match = new ShownMatch("match");
+        match.Run(.5f);
+        var list = UIBattlePlayerPanel.Instance;
+        var row = list.BattlePlayerSimpleList.Single(row => row.Player == match.Player);
+        Assert.NotSame(list.PointContent[^1], row.BindPoint);
+        BattleLogicHelper.HostController.req_Surrender(true);
+        match.Run(.5f);
+        Assert.Same(list.PointContent[^1], row.BindPoint);
+    }
+
     /// <summary>The rival who was meant to come fights somebody else.</summary>
     [Fact]
     public void WhoHasGivenUpBeforeTheFightHasNoRival()

@@ -23,6 +23,11 @@ sealed class SocialButtons(UIBattleInfoPanel hud)
         ChatMgr.Instance.ChatHistoryEvent = null;
     }
 
+    /// <summary>The voice buttons lie where pieces are sold and items are given.</summary>
+    public void ShowVoices() => hud.Rect_NVoiceBtns.GetOrAdd<CanvasGroup>().Alpha =
+        UIBattleSellArea.Instance is { IsOpenSellArea: true, IsShowInLeft: true }
+        || UIBattleGiveEquipArea.Instance is { IsOpenGiveArea: true } ? 0 : 1;
+
     public void ShowNews() => hud.RedPoint.SetActive(ChatMgr.Instance.CheckIsShowRedPoint());
 
     void OnClickChat()

@@ -81,6 +81,9 @@ public partial class UIBattleInfoPanel : TemplateSingleton<UIBattleInfoPanel>, I
     /// <summary>Null before there is an opponent, and against creeps.</summary>
     public static ChessPlayerBridge? GetCurEnemeyPlayer() => BattleLogicHelper.GetPlayer((uint)Player!.playerCPPCore.current_enemy);
 
+    /// <summary>The places where pieces are sold or items are given have opened or closed.</summary>
+    public void OnDropAreaChange() => _social.ShowVoices();
+
     /// <summary>Called once when the match begins.</summary>
     public void Install()
     {

@@ -36,6 +36,7 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
         if (active)
             Anim_GiveArea.DoReActive();
         Anim_GiveArea.DoSetTrigger(active ? "Show" : "Close");
+        UIBattleInfoPanel.Instance?.OnDropAreaChange();
     }
 
     /// <summary>Asks, and gives the item.</summary>
@@ -62,7 +63,6 @@ public class UIBattleGiveEquipArea : TemplateSingleton<UIBattleGiveEquipArea>
         Rect_Give.SetActive(false);
         InputListenerManager.RegisterInputEvent(Rect_Give, new InputCallback { CancelCallBack = _ => OnGiveEquip() }, PriorityType.UI);
     }
-
 
     protected override void HookLateUpdate()
     {

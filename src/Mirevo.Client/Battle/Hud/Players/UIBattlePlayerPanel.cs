@@ -72,6 +72,8 @@ public partial class UIBattlePlayerPanel : TemplateSingleton<UIBattlePlayerPanel
         var player = eventData.PlayerPresenter.index;
         if (eventData.DataType == PlayerDataUpdateEvent.Type.Hp && player == BattleLogicHelper.HostPlayer?.ID)
             _loss.OnHpChange(BattleLogicHelper.HostPlayer.playerCPPCore.current_hp);
+        if (eventData.DataType == PlayerDataUpdateEvent.Type.Giveup && BattleLogicHelper.Context.currentPhase != ERoundPhase.RP_BATTLE)
+            FreshPlayerRank(); // during a fight the rows stand beside their opponents
         if (player != BattleLogicHelper.LockPlayer?.ID)
             return;
         switch (eventData.DataType)

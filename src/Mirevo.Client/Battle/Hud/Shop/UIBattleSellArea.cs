@@ -64,7 +64,7 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
             Anim_SellArea.DoReActive();
             Anim_SellArea.DoSetTrigger("Show");
             ClearSellModel();
-            ShowVoices(!IsShowInLeft);
+            UIBattleInfoPanel.Instance?.OnDropAreaChange();
         }
         Text_SellPrice.Node.SetActive(data.IsNotNull);
         if (data.IsNull || data.Res!.SellPrice is var price && price == _price)
@@ -142,10 +142,6 @@ public class UIBattleSellArea : TemplateSingleton<UIBattleSellArea>
     {
         IsOpenSellArea = IsSellHeroArea = Rect_Sell.HitTarget = false;
         Anim_SellArea.DoSetTrigger("Close");
-        ShowVoices(true);
+        UIBattleInfoPanel.Instance?.OnDropAreaChange();
     }
-
-    /// <summary>The buttons of the voice chat lie on the shelf's left half, too.</summary>
-    static void ShowVoices(bool isShown) =>
-        UIBattleInfoPanel.Instance?.Rect_NVoiceBtns.GetOrAdd<CanvasGroup>().Alpha = isShown ? 1 : 0;
 }
