@@ -116,6 +116,7 @@ public class UIHallBPWeekTaskView : PassTaskPage
         UIGoodsItem.ShowAt(ref _dailyGoods, GoDailyGoods, award == null ? null : GoodsData.Create(award.Id, award.Count))
             ?.SetCanClick(false);
         _dailyGoods?.SetCountSize(DailyCountSize);
+        GoDailyGoods.SetActive(!task.IsGot);
         GoDailyGot.SetActive(task.IsGot);
         GoDailyRedPoint.SetActive(task.CanGot);
         GrayDailyAward.SetGray(!task.CanGot);
