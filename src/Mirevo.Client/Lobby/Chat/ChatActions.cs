@@ -8,6 +8,7 @@ static class ChatActions
     {
         { Invite: { InviteType: INVITETYPE.InviteObserve } } => "Spectator_0",
         { Invite: { InviteType: INVITETYPE.InviteTeam } invite } when invite.RoomId == TeamManager.Instance.TeamId => "",
+        { Invite: { InviteType: INVITETYPE.InviteGuild } invite } when invite.GuildId == GuildManager.Instance.Guild.ID => "",
         { Invite: not null } => "Invite_Accept",
         { Type: MsgType.Common or MsgType.Guild } when ChatMgr.IsValidTranslate && !SelfPlayerInfo.IsSelf(message.UserId)
             && !CampLine.Is(message.Msg)
