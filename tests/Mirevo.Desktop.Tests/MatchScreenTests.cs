@@ -135,6 +135,50 @@ public sealed class MatchScreenTests : IDisposable
         }
     }
 
+    /// <summary>The camera flies around the winner only once, and what the match was worth comes from the server then.</summary>
+    [Fact]
+    public void WhoComesBackToAVictorySeesTheRowsAtOnce()
+    {
+        const int Candy = 1000;
+        ResultSamples.ComeFromMatch(PVPMODE.Mirevo, rank: 0);
+        _lobby.Run(1);
+        UIHallLevelUp.DestroyInstance();
+        _lobby.Run(1);
+        Assert.Equal((0, "60"), Shown());
+        UIHallPicBook.OpenUI(AttachTab.UIPicGameManual);
+        _lobby.Run(1);
+        UIPopupAward.DestroyInstance();
+        UIHallPicBook.Instance.OnBtnClose();
+        _lobby.Run(1);
+        HallConnector.Instance.Network.Pretend(CSMsgID.RspGetEvalAward, new CSRspGetEvalAward
+        {
+            PlayerAwards = { [SelfPlayerInfo.UserId] = new() { Awards = { new Award { Id = Candy, Count = 60 } } } },
+        });
+        Assert.Equal((1, "60"), Shown());
+
+        static (float, string) Shown() => (All<UIHallCombatSettlement>().Single().Group.Alpha,
+            All<UIPlayerCombatSettlement>().Single(static row => row.Own.ActiveInTree).TxtAward.Content);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ProfilesAreShownAfterResults(bool isBookBetween)
+    {
+        ResultSamples.ComeFromMatch(PVPMODE.NewPlayer, rank: 6);
+        _lobby.Run(1);
+        UIHallLevelUp.DestroyInstance();
+        _lobby.Run(1);
+        Assert.Single(All<UICombatSettlementPve>());
+        if (isBookBetween)
+            UIHallPicBook.OpenUI(AttachTab.UIPicGameManual);
+        _lobby.Run(1);
+        UIHallMainPlayer.OpenUI(new PlayerInfo { UserId = "pim", UserName = "Pim" });
+        _lobby.Run(1);
+        Assert.Empty(All<UICombatSettlementPve>());
+        Assert.Single(All<UIHallPlayerDetails>());
+    }
+
     /// <summary>The crown falls onto the title, and the results may open again before it lies there.</summary>
     [Fact]
     public void TheCrownLiesOnTheTitleInTheEnd()
@@ -174,6 +218,9 @@ public sealed class MatchScreenTests : IDisposable
                     seat => shown[seat].Node.GetAllBelow<TextGraphic>().First(text => text.Node.Name == "NameTextMain").Content)];
         }
     }
+
+    /// <summary>What can be seen.</summary>
+    static IEnumerable<T> All<T>() where T : Component => Scenes.Roots.SelectMany(static root => root.GetAllBelow<T>());
 
     /// <summary>The podium, and how many stand on it.</summary>
     static (string, int) Stage() => (

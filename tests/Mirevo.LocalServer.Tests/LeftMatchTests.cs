@@ -79,6 +79,35 @@ public class LeftMatchTests
             new() { PlayersStatusInfo = new() { Ids = { id } } }).PlayersStatusInfo.Info).PlayerStatus;
     }
 
+    /// <summary>Neither a lost connection nor the end of the server means that the player has gone to the lobby.</summary>
+    [Fact]
+    public void WhoIsOutMayLookOnWhateverBreaksOff()
+    {
+        using var server = new ServerFixture(withConfig: true, change: options => options with { QuickMatches = false });
+        using var anna = server.Connect("anna", out var annaLogin);
+        using var ben = server.Connect("ben", out var benLogin);
+        var (annas, bens) = PlayedMatches.Meet(anna, annaLogin.Id, ben, benLogin.Id);
+        using var annaPlays = PlayedMatches.Open(server, annas);
+        using (var benPlays = PlayedMatches.Open(server, bens))
+        {
+            PlayedMatches.Send(annaPlays, new(RequestKind.Join), new(RequestKind.Ready),
+                new(RequestKind.Command, 0, new(CommandKind.SetTrusteeship, 1)));
+            PlayedMatches.Send(benPlays, new(RequestKind.Join), new(RequestKind.Ready));
+            while (benPlays.TakeEarly().All(news => news.Id != CSMsgID.NtfPvpStatus))
+            {
+                server.Host.NextPhase();
+                benPlays.Ask(CSMsgID.ReqHeart, new() { Heart = new() });
+            }
+        }
+        using var looksOn = PlayedMatches.Open(server, bens);
+        server.Restart();
+        using (server.Connect("anna", out _))
+            server.Restart();
+        using var benReturns = server.Connect("ben", out _);
+        using var looksOnAgain = server.Connect();
+        Assert.Equal(RESULT.Success, looksOnAgain.Ask(CSMsgID.ReqPvpLogin, bens).ErrCode);
+    }
+
     /// <summary>When nobody watches any more, the rest is played at once; the server may end meanwhile.</summary>
     [Fact]
     public void AMatchThatEndsWhileTheServerStopsCounts()

@@ -60,6 +60,11 @@ sealed partial class BattleRoom
             case MatchEntry.Types.Kind.Skipped:
                 _match.SkipPhase();
                 break;
+            case MatchEntry.Types.Kind.Stopped:
+                for (var seat = 0; seat < _links.Length; seat++)
+                    if (seat >= Players.Count || !Players[seat].IsRobot)
+                        _match.SetOnline(seat, false);
+                break;
         }
         return true;
     }
@@ -103,13 +108,13 @@ sealed partial class BattleRoom
             }
             else if (entry.What == MatchEntry.Types.Kind.Gone && entry.Seat < _done.Length)
                 NoteGone(Players[entry.Seat].Id);
+            else if (entry.What == MatchEntry.Types.Kind.Came && entry.Seat < _done.Length)
+                _away.Remove(Players[entry.Seat].Id);
             TellDead();
         }
         _match.StandStill();
         Created = _clock.GetUtcNow() - TimeSpan.FromSeconds((double)_match.Steps / StepsPerSecond);
-        for (var seat = 0; seat < _links.Length; seat++)
-            if (seat >= Players.Count || !Players[seat].IsRobot)
-                Happen(MatchEntry.Types.Kind.Gone, seat);
+        Happen(MatchEntry.Types.Kind.Stopped);
         if (_done.All(isDone => isDone))
             PlayToTheEnd();
     }

@@ -90,6 +90,7 @@ sealed partial class BattleRoom : IDisposable
     public int Enter(PvpPlayerData person, Link link)
     {
         HasBegun = true;
+        _away.Remove(person.Id);
         if (person.TeamGroup == TEAMGROUP.TypeObserver)
             return Watch(person.Id, link);
         var seat = person.TeamGroup == TEAMGROUP.TypeReferee ? Players.Count + Lineup.NumberOf(person) : (int)person.Index;

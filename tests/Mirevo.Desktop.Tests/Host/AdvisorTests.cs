@@ -34,6 +34,7 @@ public sealed class AdvisorTests : IDisposable
             ("it lags, the frames stutter", "Robot_33"), ("change language to chinese", "Robot_31"),
             ("my internet is gone", "Robot_36"), ("the screen is too small", "Robot_34"), ("how do i take a picture", "Robot_35"),
             ("how to play", "Robot_49"), ("practice mode", "Robot_54"), ("how do i join a team", "Robot_12"),
+            ("what can i buy with candy", "Robot_21"), ("what is classic mode", "Robot_12"),
             ("how do i send a message to a friend", "Robot_50"), ("where are my boxes", "Robot_23"), ("what do heroes do", "Robot_40"),
             ("how do i get first place", "Robot_43"), ("how long does a match last", "Robot_44"), ("i can't login", "Helper_Unknown"),
             ("How do I get more?", "Helper_Unknown"), ("how do i change my password", "Helper_Unknown"), ("What's up?", "Helper_Unknown"),

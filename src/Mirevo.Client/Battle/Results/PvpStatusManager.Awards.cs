@@ -24,8 +24,9 @@ public partial class PvpStatusManager
     /// <param name="campPlayerCount">Players in the same camp.</param>
     public int GetEvalAwardCount(string playerId, int campPlayerCount, EnumCampShowType showType)
     {
-        if (campPlayerCount <= 1 && showType != EnumCampShowType.TournamentAward && SelfPlayerInfo.IsSelf(playerId))
-            return (int)(pvpStatuDatas?.Award.Where(award => award.Para.Count == 0 && IsMoney(award)).Sum(award => award.Count) ?? 0);
+        if (campPlayerCount <= 1 && showType != EnumCampShowType.TournamentAward && SelfPlayerInfo.IsSelf(playerId)
+            && pvpStatuDatas is { } status) // gone when the player comes back to the results
+            return (int)status.Award.Where(static award => award.Para.Count == 0 && IsMoney(award)).Sum(static award => award.Count);
         var awards = _evalAward?.PlayerAwards.GetValueOrDefault(playerId);
         var points = showType == EnumCampShowType.TournamentAward
             ? awards?.Awards.FirstOrDefault(award => KindOf(award) == ITEMTYPE.TournamentPointGlobal) : null;

@@ -32,8 +32,9 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     {
         if (arg is uint page)
             (Attach, arg) = (page, null);
-        if (CanShow(arg, out _) && HallState.IsInstanceActive)
-            HallMainPlayerState.Enter(arg);
+        else if (IsResult(Attach)) // the player has left it for another screen
+            Attach = AttachTab.UIHallPlayerDetails;
+        Enter(arg);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
@@ -50,7 +51,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     public static void OpenPage(uint page, PlayerInfo player)
     {
         Attach = page;
-        OpenUI(player);
+        Enter(player);
     }
 
     /// <summary>Returns from a result to the page below it.</summary>
@@ -72,9 +73,9 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     public void InitUI(PlayerInfo player)
     {
         _playerInfo = player;
+        _profile.SetActive(!IsResult(Attach));
         if (IsResult(Attach))
         {
-            _profile.SetActive(false);
             StartRoutine(ShowResult(Attach));
             return;
         }
@@ -135,6 +136,12 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     {
         UIHallModifyName.DestroyInstance();
         UIHallCupInfo.DestroyInstance();
+    }
+
+    static void Enter(object? arg)
+    {
+        if (CanShow(arg, out _) && HallState.IsInstanceActive)
+            HallMainPlayerState.Enter(arg);
     }
 
     static bool IsResult(uint page) => page is AttachTab.UIHallCombatSettlement or AttachTab.UICombatSettlementPve;

@@ -44,6 +44,9 @@ public class UIHallCombatSettlement : UIAttach
     static bool IsOwn => pvpCombatSettlement is { IsObserve: false } result && SelfPlayerInfo.IsSelf(result.PlayerUserId)
         && SelfPlayerInfo.IsSelf(result.MainPlayCampData?.PlayerStat.Id);
 
+    /// <summary>Neither of the history nor one to which the player comes back.</summary>
+    static bool IsNew => pvpCombatSettlement != null && pvpCombatSettlement == PvpStatusManager.Instance.pvpCombatSettlement;
+
     public static UIHallCombatSettlement? OpenUI(Node parent) => Create(resKey, true, parent, false) as UIHallCombatSettlement;
 
     /// <summary>Shows the result of a match in the profile window. Nothing opens without a result, or outside the main screen.</summary>
@@ -68,14 +71,15 @@ public class UIHallCombatSettlement : UIAttach
         TakeNewest(); // other windows come before this page
         if (pvpCombatSettlement is not { MainPlayCampData: { } main } result)
             return;
-        LuckyBagMarks.Record(main);
+        if (IsNew)
+            LuckyBagMarks.Record(main);
         TxtFlaunt.Content = Localization.GetText($"Game_Circle_Win{main.Rank}");
         Victory.SetActive(main.IsFirstWin && !result.IsObserve); // the heading then says nothing of a victory
         winner.SetActive(false);
         Slide(false);
         (CityRoleCamera.Instance)?.SetCameraStatByName("GeneralUIScene", true);
         ShowPlaces(result, main);
-        if (main.IsFirstWin && IsOwn && CityRoleCamera.Instance is { } cameras)
+        if (main.IsFirstWin && IsOwn && IsNew && CityRoleCamera.Instance is { } cameras)
         {
             _flight = new WinnerFlight(cameras.GetCameraTransform(Camera), cameras.GetCameraTransform(WinnersPlace));
             _celebration = StartRoutine(Celebrate(_flight));
@@ -177,7 +181,7 @@ public class UIHallCombatSettlement : UIAttach
             return;
         if (!result.IsObserve && main.HasPlace && main.Rank < (IsTeam ? CrownedTeams : Crowned))
             ShowWinner();
-        if (!result.IsFromHistory)
+        if (IsNew)
             AudioManager.PlayEffect(Music);
         if (main.IsFirstWin && IsOwn)
             _ribbons = SceneObjectPoolMgr.Alloc(Ribbons, Party);
