@@ -142,6 +142,27 @@ public class TalkTests
         Assert.Contains(PlayedMatches.WaitFor(client, CSMsgID.NtfChat).Chat.Content, letter => letter >= '\u4E00');
     }
 
+    /// <summary>Nobody asks for an invitation while playing.</summary>
+    [Theory]
+    [InlineData(PLAYERSTATUS.Pvp, "playing")]
+    [InlineData(PLAYERSTATUS.Hall, "private")]
+    public void TheCastAnswersAsItHasTime(PLAYERSTATUS status, string occasion)
+    {
+        using var server = new ServerFixture(withConfig: true);
+        using var anna = server.Connect("anna", out _);
+        var member = anna.Ask(CSMsgID.ReqPlayersStatusInfo,
+                new() { PlayersStatusInfo = new() { Ids = { CastList.All.Select(static member => member.Id) } } })
+            .PlayersStatusInfo.Info.First(info => info.PlayerStatus == status).Id;
+        for (var time = 0; time < 2; time++) // the first answer tells who answers
+        {
+            anna.Ask(CSMsgID.ReqChat, new() { Chat = new() { ReceiverId = member, Content = "Are you there?" } });
+            server.Clock.Advance(10);
+        }
+        PlayedMatches.WaitFor(anna, CSMsgID.NtfChat);
+        var answer = PlayedMatches.WaitFor(anna, CSMsgID.NtfChat).Chat.Content;
+        Assert.Contains(CastList.Lines("Lines.csv"), row => row.StartsWith(occasion + ",", StringComparison.Ordinal) && row.Contains(answer));
+    }
+
     /// <summary>Words hide in others: nobody greets who thinks.</summary>
     [Theory]
     [InlineData("Hello Mossfeet", "hello")]

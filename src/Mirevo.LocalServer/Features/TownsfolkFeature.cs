@@ -3,8 +3,8 @@ namespace Mirevo.LocalServer.Features;
 /// <summary>
 /// What the cast says by itself, and answers. One at a time, and never to somebody in a match; who isn't answered becomes silent.
 /// </summary>
-sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat world, Letters letters, ServerThread thread,
-    TimeProvider clock) : Feature
+sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat world, Letters letters, ShownMatches shown,
+    ServerThread thread, TimeProvider clock) : Feature
 {
     const int MostUnanswered = 3, LinesBetweenAnswers = 2, AnswersUntilWork = 4, CommentsOfDay = 3;
     static readonly TimeSpan _beforeFirst = TimeSpan.FromSeconds(30), _leastPause = TimeSpan.FromMinutes(4),
@@ -97,7 +97,8 @@ sealed class TownsfolkFeature(AccountList accounts, People people, WorldChat wor
             _answers.Remove((account.Id, member.Id));
             _busy[member.Id] = clock.GetUtcNow() + _work;
         }
-        Write(member, account, count >= AnswersUntilWork ? "bye" : isFirst ? "first" : "private");
+        Write(member, account,
+            count >= AnswersUntilWork ? "bye" : isFirst ? "first" : shown.IsPlaying(member.Id) ? "playing" : "private");
     }
 
     /// <summary>Who is followed says something, once.</summary>
