@@ -88,7 +88,6 @@ public class RoomTests
         player.WaitUntilGone("Marlow paused the match");
         player.Click("Button_Set");
         player.Click("Button_Surrender");
-        player.Click("Leave");
         player.WaitFor("AddAIBtn");
         player.Close();
     }

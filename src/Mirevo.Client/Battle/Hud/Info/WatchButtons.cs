@@ -29,11 +29,9 @@ public class WatchButtons : TemplateInstance<WatchButtons>
     static bool HasComments =>
         Settings.allBullet && (Settings.fightBullet || Settings.spectatorBullet != 0 || Settings.privateBullet);
 
-    public static void AskToStopWatching() => AskToLeave(static () => BattleState2.Instance.WatchPlayerLeaveBattle());
-
-    /// <summary>For whoever loses nothing.</summary>
-    public static void AskToLeave(Action leave) =>
-        UIPopupDialog.Confirm(Localization.GetText("UIBattle_Info_22"), leave, yes: "Battle_GuideFinish_2", no: "Battle_GuideFinish_3");
+    public static void AskToStopWatching() =>
+        UIPopupDialog.Confirm(Localization.GetText("UIBattle_Info_22"), static () => BattleState2.Instance.WatchPlayerLeaveBattle(),
+            yes: "Battle_GuideFinish_2", no: "Battle_GuideFinish_3");
 
     public override void OnTemplateWake()
     {

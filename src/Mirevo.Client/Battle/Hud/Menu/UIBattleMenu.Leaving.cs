@@ -9,8 +9,8 @@ public partial class UIBattleMenu
         Hide();
         if (match.IsWatch)
             WatchButtons.AskToStopWatching();
-        else if (BattleLogicHelper.HostPlayer is not { } host) // the referee
-            WatchButtons.AskToLeave(static () => BattleState2.Instance.SendPlayerEscape());
+        else if (BattleLogicHelper.HostPlayer is not { } host)
+            BattleState2.Instance.SendPlayerEscape();
         else if (host.playerCPPCore.is_dead)
             UIPopupTips.ShowLocalized("Setting_AlreadyDeath");
         else if (match.PvpMode == PVPMODE.NewPlayer && round < GetSurrenderRound)
