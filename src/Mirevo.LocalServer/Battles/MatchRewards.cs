@@ -173,11 +173,13 @@ sealed class MatchRewards(Tables tables, BattleData data, AccountList accounts, 
     {
         var (awards, decided) = (new CSRspGetEvalAward(), Decided(result).ToList());
         foreach (var camp in result.Camp)
+        {
+            // Clients ask for the places of computer players in the end. Now somebody else may stand there.
+            awards.RobotAwards[camp.Rank] = Candy(FullCandyFor(room.Mode, (int)camp.Rank));
             foreach (var player in camp.PlayerStat)
-                if (player.IsRobot)
-                    awards.RobotAwards[camp.Rank] = Candy(FullCandyFor(room.Mode, (int)camp.Rank)); // clients ask for those who are out
-                else if (decided.Contains(camp) && !room.LeftEarly.Contains(player.Id))
+                if (!player.IsRobot && decided.Contains(camp) && !room.LeftEarly.Contains(player.Id))
                     awards.PlayerAwards[player.Id] = Candy(FullCandyFor(room.Mode, (int)camp.Rank));
+        }
         return awards;
     }
 
