@@ -179,6 +179,106 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Single(All<UIHallPlayerDetails>());
     }
 
+    /// <summary>The arrow leads from the rival's profile back to the results, and from there to the lobby.</summary>
+    [Fact]
+    public void WhoLooksAtARivalComesBackToTheResults()
+    {
+        var status = ResultSamples.Status(PVPMODE.Mirevo, rank: 3);
+        var rival = status.CampResult.Camp[1].PlayerStat[0];
+        (rival.Id, rival.IsRobot) = ("pim", false);
+        HallConnector.Instance.Network.Pretend(CSMsgID.NtfPvpStatus, status);
+        _lobby.Run(1);
+        UIHallLevelUp.DestroyInstance();
+        _lobby.Run(3);
+        AnswerDetails(); // for the podium
+        _lobby.Run(1);
+        _lobby.Content.Click(All<UIPlayerCombatSettlement>().Single(static row => row.BtnFollow.Node.ActiveInTree).HeadPoint);
+        AnswerDetails();
+        _lobby.Run(1);
+        Assert.Single(All<UIHallPlayerDetails>());
+        UIPopupAward.DestroyInstance();
+        UIHallMainPlayer.Instance.OnClose();
+        _lobby.Run(1);
+        Assert.Equal((HallMainPlayerState.Name, 1), (HallState.Instance.Fsm.CurrentStateName, All<UIHallCombatSettlement>().Count()));
+
+        static void AnswerDetails()
+        {
+            var answer = new CSTcpMsg(CSMsgID.RspPlayerDetailInfo);
+            answer.Rsp.PlayerDetailInfo = new() { Infos = { new CSDTPlayerDetailInfo
+                { BaseInfo = new() { Id = "pim", UsrName = "Pim" }, Stat = new() { CurChessPlr = new() { Id = 10001 } } } } };
+            HallConnector.Instance.Network.Pretend(answer);
+        }
+    }
+
+    /// <summary>From a ranking to a profile, from one of its matches to the next profile, and back.</summary>
+    [Fact]
+    public void EachProfileLeadsBackToTheLast()
+    {
+        UIRanking.OpneUI(null);
+        _lobby.Run(2);
+        var ranking = HallState.Instance.Fsm.CurrentStateName;
+        UIHallMainPlayer.OpenUI(new PlayerInfo { UserId = "pim", UserName = "Pim" });
+        _lobby.Run(1);
+        UIHallMainPlayer.OpenPage(AttachTab.UIHallPlayerDetails, new PlayerInfo { UserId = "odette", UserName = "Odette" });
+        _lobby.Run(1);
+        UIHallMainPlayer.Instance.OnClose();
+        _lobby.Run(1);
+        Assert.Equal(HallMainPlayerState.Name, HallState.Instance.Fsm.CurrentStateName);
+        UIHallMainPlayer.Instance.OnClose();
+        _lobby.Run(1);
+        Assert.Equal(ranking, HallState.Instance.Fsm.CurrentStateName);
+    }
+
+    /// <summary>Whoever has come to a profile from a new screen gets back there, not to what was open in the window before.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AProfileLeadsBackToTheScreenItWasOpenedFrom(bool isRoom)
+    {
+        UIHallMainPlayer.OpenUI(new PlayerInfo { UserId = "pim", UserName = "Pim" });
+        _lobby.Run(1);
+        UIHallMainPlayer.OpenUI(new PlayerInfo { UserId = "odette", UserName = "Odette" });
+        _lobby.Run(1);
+        if (isRoom)
+            new RoomSamples().All[nameof(UICreateRoom)]();
+        else
+            UIHallPicBook.OpenUI(AttachTab.UIPicGameManual);
+        _lobby.Run(2);
+        var screen = HallState.Instance.Fsm.CurrentStateName;
+        UIHallMainPlayer.OpenUI(new PlayerInfo { UserId = "rusk", UserName = "Rusk" });
+        _lobby.Run(1);
+        UIHallMainPlayer.Instance.OnClose();
+        _lobby.Run(1);
+        Assert.Equal(screen, HallState.Instance.Fsm.CurrentStateName);
+    }
+
+    /// <summary>From the list of matches to a result, to a rival's profile and back, step by step.</summary>
+    [Fact]
+    public void TheMenuStillNamesThePageBelowAResult()
+    {
+        var status = ResultSamples.Status(PVPMODE.Mirevo, rank: 3);
+        var match = PvpCombatSettlement.CreatPvpCombatSettlement(SelfPlayerInfo.PlayerInfo, status, [.. status.CampResult.Camp])!;
+        UIHallMainPlayer.OpenUI(AttachTab.UIHallPlayerCombatSettlement);
+        _lobby.Run(1);
+        UIHallCombatSettlement.pvpCombatSettlement = match;
+        UIHallMainPlayer.Instance.ShowUI(match.Attach);
+        _lobby.Run(1);
+        UIHallMainPlayer.OpenPage(AttachTab.UIHallPlayerDetails, new PlayerInfo { UserId = "pim", UserName = "Pim" });
+        _lobby.Run(1);
+        UIPopupAward.DestroyInstance();
+        BackKey.Pressed.Invoke();
+        _lobby.Run(1);
+        Assert.Single(All<UIHallCombatSettlement>());
+        BackKey.Pressed.Invoke();
+        _lobby.Run(1);
+        Assert.Single(All<UIHallPlayerCombatSettlement>());
+        var chosen = All<UICommonMenuItem>().Single(static item => item.toggleMenu is { isChoose: true });
+        Assert.Equal(AttachTab.UIHallPlayerCombatSettlement, chosen.toggleMenu!.id);
+        BackKey.Pressed.Invoke();
+        _lobby.Run(1);
+        Assert.Equal(HallMainState.Name, HallState.Instance.Fsm.CurrentStateName);
+    }
+
     /// <summary>The crown falls onto the title, and the results may open again before it lies there.</summary>
     [Fact]
     public void TheCrownLiesOnTheTitleInTheEnd()

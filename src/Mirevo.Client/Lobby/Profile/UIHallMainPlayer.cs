@@ -24,6 +24,9 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     uint? _lastPage;
     [Authored] Node _profile;
 
+    /// <summary>What the player has left in this window for somebody else's profile.</summary>
+    readonly Stack<(PlayerInfo Player, uint Page, uint? LastPage, PvpCombatSettlement? Result)> _before = [];
+
     /// <summary>The page to show next. While the window exists, it reopens with its last page.</summary>
     public static uint Attach { get; set; } = AttachTab.UIHallPlayerDetails;
 
@@ -31,10 +34,9 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     public static void OpenUI(object? arg = null)
     {
         if (arg is uint page)
-            (Attach, arg) = (page, null);
-        else if (IsResult(Attach)) // the player has left it for another screen
-            Attach = AttachTab.UIHallPlayerDetails;
-        Enter(arg);
+            Enter(page, null);
+        else
+            Enter(IsResult(Attach) ? AttachTab.UIHallPlayerDetails : Attach, arg);
     }
 
     /// <summary>Called by the lobby state of this window; use <see cref="OpenUI"/> elsewhere.</summary>
@@ -48,11 +50,7 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
     }
 
     /// <summary>Shows a certain page of a player's profile, or a result.</summary>
-    public static void OpenPage(uint page, PlayerInfo player)
-    {
-        Attach = page;
-        Enter(player);
-    }
+    public static void OpenPage(uint page, PlayerInfo player) => Enter(page, player);
 
     /// <summary>Returns from a result to the page below it.</summary>
     public static void CloseResult()
@@ -60,7 +58,10 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         if (!HasInstance)
             return;
         if (Instance._lastPage is { } page)
-            Instance.ShowUI(page);
+        {
+            Attach = page;
+            Instance.InitUI(Instance._playerInfo); // its menu may have served another player since
+        }
         else
         {
             UICityStartChess.WakeLate();
@@ -107,6 +108,13 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
 
     public void OnClose()
     {
+        if (_before.TryPop(out var before))
+        {
+            (Attach, _lastPage) = (before.Page, before.LastPage);
+            UIHallCombatSettlement.pvpCombatSettlement = UICombatSettlementPve.pvpCombatSettlement = before.Result;
+            Turn(before.Player);
+            return;
+        }
         HallState.GoBack();
         Close();
     }
@@ -138,10 +146,30 @@ public class UIHallMainPlayer : UIMenu<UIHallMainPlayer>
         UIHallCupInfo.DestroyInstance();
     }
 
-    static void Enter(object? arg)
+    static void Enter(uint page, object? arg)
     {
-        if (CanShow(arg, out _) && HallState.IsInstanceActive)
+        if (!CanShow(arg, out var player) || !HallState.IsInstanceActive)
+            return;
+        if (!IsVisable || !HallMainPlayerState.IsInstanceActive)
+        {
+            if (HasInstance)
+                Instance._before.Clear(); // the player has come another way, and closing leads back there
+            Attach = page;
             HallMainPlayerState.Enter(arg);
+        }
+        else if ((player.UserId, page) != (Instance._playerInfo.UserId, Attach))
+        {
+            Instance._before.Push((Instance._playerInfo, Attach, Instance._lastPage, UIHallCombatSettlement.pvpCombatSettlement));
+            Attach = page;
+            Instance.Turn(player);
+        }
+    }
+
+    /// <summary>To another player, or back.</summary>
+    void Turn(PlayerInfo player)
+    {
+        HallMainPlayerState.Remember(player);
+        InitUI(player);
     }
 
     static bool IsResult(uint page) => page is AttachTab.UIHallCombatSettlement or AttachTab.UICombatSettlementPve;
