@@ -134,9 +134,8 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        var place = IndexAt(pointer.PressPosition);
-        Focus();
-        _editor.MoveTo(place, keepsSelection: false);
+        _editor.MoveTo(IndexAt(pointer.PressPosition), keepsSelection: false);
+        Focus(); // a long line then moves to its caret
     }
 
     public void OnDrag(PointerEvent pointer)

@@ -240,6 +240,29 @@ public class ControlTests : IDisposable
         Assert.Equal(hidden + Clicked, field.Caret);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoDragsOverALongLineMarksWhatIsSeenThere(bool hasFocus)
+    {
+        var node = Stage.AddTarget("field", _stage.Root, 0, 0, 120, 40);
+        var field = node.Add<InputField>();
+        field.TextControl = Stage.Add("text", node, 0, 0, 100, 30).Add<Text>();
+        field.Text = string.Concat(Enumerable.Repeat("0123456789", 5));
+        if (hasFocus)
+        {
+            field.Focus();
+            field.Caret = 0;
+        }
+        var (from, to) = (field.TextControl.PlaceOf(1).X, field.TextControl.PlaceOf(5).X);
+        _stage.Touch(TouchPhase.Began, from, 0);
+        _stage.Touch(TouchPhase.Moved, (from + to) / 2, 0);
+        _stage.Touch(TouchPhase.Moved, to, 0);
+        _stage.Touch(TouchPhase.Ended, to, 0);
+        _stage.Press(KeyCode.C, KeyMods.Control);
+        Assert.Equal("1234", Clipboard.Text);
+    }
+
     [Fact]
     public void AProposedTextIsReplacedByWhatIsTypedAfterTheFirstClick()
     {
