@@ -27,6 +27,22 @@ public sealed class ModeUnlockTests
         void Press() => lobby.Content.Click(UIPopupModeUnlock.Instance.Get<UILink>()!.Get("Bg")!);
     }
 
+    /// <summary>They have a button of their own, and nothing among the modes is new.</summary>
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void CustomRoomsAloneDoNotMakeTheModesGlow(uint level, bool glows)
+    {
+        using var lobby = new LobbyGame();
+        lobby.Run(5);
+        SelfPlayerInfo.NotifyLevelChange(level);
+        UIPopupModeUnlock.ShowUI();
+        while (ModeMgr.Instance.UnlockMode.Count > 0)
+            BackKey.Pressed.Invoke();
+        BackKey.Pressed.Invoke();
+        Assert.Equal(glows, lobby.Find("UICityStartChess").Get<UILink>()!.Get("UnlockModeEffect")!.ActiveSelf);
+    }
+
     [Fact]
     public void LevelOpensItsModes()
     {

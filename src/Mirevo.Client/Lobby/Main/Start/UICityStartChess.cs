@@ -26,7 +26,8 @@ public partial class UICityStartChess : Component
     /// <param name="arrived">Call when the animation arrives, to highlight the target.</param>
     public Vector3 GetUnlockModePos(out Action arrived)
     {
-        arrived = () => _unlockModeEffect.SetActive(true);
+        // custom rooms have a button of their own
+        arrived = () => _unlockModeEffect.SetActive(ModeMgr.Instance.ModeViewUnlockMode is not [PVPMODE.Custom]);
         return _cityMode.Position;
     }
 
