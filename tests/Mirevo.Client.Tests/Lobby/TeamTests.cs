@@ -229,6 +229,19 @@ public sealed class TeamTests : IDisposable
         Assert.Equal(0, changes);
     }
 
+    /// <summary>To whoever wants to play the next round, the cup itself is no reason.</summary>
+    [Theory]
+    [InlineData(JOINTEAMTYPE.Tournament, "Your group's match is still running")]
+    [InlineData(JOINTEAMTYPE.Invited, "A cup match comes first")]
+    public void ACupMatchIsAnotherReasonForItsOwnPlayers(JOINTEAMTYPE way, string reason)
+    {
+        Team.ReqJoinTeam(new() { TeamId = 5, JoinType = way });
+        var refusal = new CSTcpMsg(CSMsgID.RspJoinTeam);
+        refusal.Rsp.ErrCode = RESULT.TournamentPvpRunning;
+        HallConnector.Instance.Network.Pretend(refusal);
+        Assert.Equal(reason, UIPopupTips.Instance.Msg.Content);
+    }
+
     [Fact]
     public void OnlyTheCaptainChoosesTheMapOfATeam()
     {

@@ -192,7 +192,8 @@ sealed class TeamJoining(TeamManager team)
                 UIPopupTips.ShowLocalized("Workshop_Mapinfo_Tips_3");
                 break;
             default:
-                UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)answer.ErrCode));
+                if (data.JoinType != JOINTEAMTYPE.Tournament || !TournamentMgr.Instance.HandleTournamentErrorCode(answer.ErrCode))
+                    UIPopupTips.Show(GameUtil.GetErrorCodeMsg((uint)answer.ErrCode));
                 break;
         }
     }
