@@ -2,6 +2,27 @@ using Mirevo.Desktop;
 
 try
 {
+    return Start(args);
+}
+catch (FormatException fault)
+{
+    Faults.Tell(fault);
+    return 2;
+}
+catch (NoDisplayException fault)
+{
+    Faults.Tell(fault);
+    return 1;
+}
+catch (Exception fault)
+{
+    Faults.TellEnd(fault);
+    return 1;
+}
+
+// A method of its own: if a library is missing, the program can't even begin one that uses it.
+static int Start(string[] args)
+{
     var options = Options.Read(args);
     if (options.IsAnswered)
         Terminal.Join();
@@ -49,19 +70,4 @@ try
     using var studio = options.Show == null ? null : new Studio(options);
     using var host = options.Show == null ? new HostSetup(options, folders, server) : null;
     return Game.Run(window, host, options);
-}
-catch (FormatException fault)
-{
-    Faults.Tell(fault);
-    return 2;
-}
-catch (NoDisplayException fault)
-{
-    Faults.Tell(fault);
-    return 1;
-}
-catch (Exception fault)
-{
-    Faults.TellEnd(fault);
-    return 1;
 }

@@ -98,6 +98,12 @@ public class LoginState : GameStateSingleton<LoginState>
         _regions.Clear();
         UILogin.CreateInstance();
         Window = UILogin.Instance;
+        if (Window == null)
+        {
+            Plea.Show("Some of the game's files are missing or damaged. Please install the game again.");
+            AppUtil.ForceExit();
+            return;
+        }
 
         var platform = PlatformBridge.Instance;
         platform.IsWaitforSDKLogin = false;
@@ -111,7 +117,7 @@ public class LoginState : GameStateSingleton<LoginState>
         if (!NeedDoLogin)
             return;
         NeedDoLogin = false;
-        Window?.OnNeedDoLogin();
+        Window.OnNeedDoLogin();
     }
 
     public override void OnLeaveState()
