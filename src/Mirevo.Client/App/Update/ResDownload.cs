@@ -16,6 +16,8 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
     const long DownloadPromptThreshold = 1 << 20;
     /// <summary>Free disk space to leave, in bytes.</summary>
     const long Reserve = 32 << 20;
+    /// <summary>In bytes, a hundred times the usual: who sends more sends something else.</summary>
+    const int LongestList = 10 << 20;
     /// <summary>Seconds before the list is requested again.</summary>
     const float ListPause = 3;
     /// <summary>Attempts for one file. Then the player decides whether to go on.</summary>
@@ -39,7 +41,7 @@ sealed class ResDownload(string version, string message, Action<long, long> prog
     public IEnumerator Run()
     {
         _downloads.AddRetryDownloadRes(DownloadManager.Type.DOWNLOAD_ONLY, Candidates(ResUtility.FilesName), "", "", OnList,
-            maxRetryCount: ResDownloadRetryTask.MAX_RETRY_DOWNLOAD_COUNT);
+            maxBufferSize: LongestList, maxRetryCount: ResDownloadRetryTask.MAX_RETRY_DOWNLOAD_COUNT);
         while (_list == null && !_hasFailed)
             yield return null;
         if (_list == null)
