@@ -22,6 +22,7 @@ public class PublishTests
         foreach (var file in (string[])["mirevo.exe", "SDL3.dll", "libSkiaSharp.dll", "StreamingAssets/files.txt", "editions"])
             Assert.True(Path.Exists(folder[file]), $"{file} is missing.");
         Assert.Empty(Directory.GetFiles(folder.Path, "*.so"));
+        Assert.Empty(Directory.GetFiles(folder.Path, "lib*.pdb"));
         Assert.Single(Directory.GetFiles(folder.Path, "*.exe"));
 
         // Whoever leaves such a file on a player's machine would send the login elsewhere, or change what a purchase has cost.
