@@ -4,7 +4,7 @@ public class HallMainPlayerState : THallState<HallMainPlayerState>
 {
     public override void OnEnterState(object? arg) => UIHallMainPlayer.ShowUI(arg);
 
-    /// <summary>A profile or a result leads to the profile of somebody else.</summary>
+    /// <summary>The next profile was opened in the moment in which the last one closed.</summary>
     public override void OnRefreshState(object? arg) => UIHallMainPlayer.ShowUI(arg);
 
     public override void OnLeaveState()
